@@ -35,7 +35,7 @@ public static partial class Bodies
     /// <summary>The material of what a shark wears: it shows a blue tint as pale as its skin does.</summary>
     public static Material Worn => Once("worn", () => new Material("creature", "skin").Set("_BlueTint", paleBlue));
 
-    private static readonly Colour paleBlue = new(0.65f, 0.75f, 0.6f);
+    private static readonly Colour paleBlue = new(0.35f, 0.8f, 0.4f);
 
     /// <summary>Lets the player find this body at a glance.</summary>
     public static void MakeHero(SkinnedView body) => (body.Material, body.Outline) = (HeroSkin, Outline);

@@ -39,10 +39,14 @@ internal static class PlayerEffects
     [Template("Prefabs/Effects/PF_TrailClover")]
     private static void Clover(Thing root) => Band(root, Colour.Hex("5CF08A"), 0.16f, "trailLeaves");
 
+    /// <summary>Brightest in its middle: an even band behind a small shark looks like a pipe.</summary>
+    public static Material SoftLight => Bodies.Once("soft light", static () => new Material("line", "soft light").Keyword("SOFT"));
+
     private static void Band(Thing root, Colour colour, float width, string? particles = null)
     {
         if (particles != null) root.Add<ParticleView>().Preset = ParticlePreset.Find(particles);
         var band = root.Add<TrailView>();
+        band.Material = SoftLight;
         (band.StartWidth, band.EndWidth) = (width, 0.02f);
         (band.StartColour, band.EndColour) = (colour.WithAlpha(0.55f), colour.WithAlpha(0));
     }
@@ -71,11 +75,16 @@ internal static class PlayerEffects
             var (a, b, c) = (Contour.Noise(corner++), Contour.Noise(corner++), Contour.Noise(corner++));
             return new Section(x, size * (0.9f + 0.2f * a), -size * (0.9f + 0.2f * b), size * (0.85f + 0.25f * c));
         }
-        block.Patchwork([At(-1, 0.05f), At(-0.98f, 0.8f), At(-0.35f, 1), At(0.3f, 0.96f), At(0.96f, 0.78f), At(1, 0.05f)], 8,
-            static (p, up) => Colour.Lerp(Colour.Hex("7FD0F5"), Colour.Hex("F2FDFF"), 0.5f + 0.35f * up + 0.15f * MathF.Sin(p.X * 9)), 0.45f);
+        // Every face in a tone of its own, or it would be a bag.
+        block.Patchwork([At(-1, 0.05f), At(-0.96f, 0.72f), At(-0.4f, 1), At(0.25f, 0.94f), At(0.94f, 0.7f), At(1, 0.05f)], 8,
+            (_, up) => Colour.Lerp(Colour.Hex("3FA4E0"), Colour.Hex("F4FEFF"), Maths.Clamp01(0.15f + 0.3f * up + 0.75f * Contour.Noise(corner++))), 0.4f);
         var view = root.Add<MeshView>();
         view.Mesh = block.Build("ice cube");
-        view.Material = new Material("creature_Alpha", "ice").Set("_Gloss", 1.4f).Set("_Color", Colour.White.WithAlpha(0.5f));
+        // The block stands behind what it holds, and only its rims are seen before that: nobody loses sight of a frozen shark.
+        view.Material = new Material("creature_Alpha", "ice").Set("_Gloss", 1.4f).Set("_Color", Colour.White.WithAlpha(0.72f))
+            .Keyword("BEHIND").Set("_Behind", 2);
+        var rims = new Thing("Rims", root).Add<MeshView>();
+        (rims.Mesh, rims.Material) = (view.Mesh, new Material("creature_Alpha", "rims of ice").Keyword("BUBBLE").Set("_Color", Colour.Hex("D8F6FF")));
         var ice = root.Add<IceCube>();
         (ice.m_freezeEffect, ice.m_iceCubeExplosion) = (Templates.Get(Frost), Templates.Get(Shattering));
         var scaler = root.Add<IceCubeScaler>();

@@ -14,12 +14,14 @@ public sealed class Luring : Component
     [Stored] private Thing model = null!, beams = null!;
     [Stored] private float size;
     private float ahead;
+    private Edible? food;
 
     public static void Add(Thing treat, Thing model, Dance dance, float size, Colour light)
     {
-        var beams = new Thing("Halo", treat) { LocalPosition = new Vector3(0, 0, 0.8f) };
+        var beams = new Thing("Halo", treat) { LocalPosition = new Vector3(0, 0, 0.8f + Behind(size)) };
         var view = beams.Add<MeshView>();
         (view.Mesh, view.Material) = (Bodies.Halo, Bodies.BeamsLook(light));
+        foreach (var part in model.GetAllBelow<MeshView>(withInactive: true)) StandBehind(part, size);
         var luring = treat.Add<Luring>();
         luring.model = model;
         luring.beams = beams;
@@ -27,11 +29,28 @@ public sealed class Luring : Component
         luring.size = size;
     }
 
+    /// <summary>Many a treat is larger than the head of a small shark, which must not vanish behind its food.</summary>
+    private static void StandBehind(MeshView part, float size)
+    {
+        if (part.Material is not { } look) return;
+        var far = Behind(size);
+        part.Material = Bodies.Once(FormattableString.Invariant($"{look.Name} {look.GetNumber("_EmissionIntensity")} behind {far}"),
+            () => look.OwnCopy().Keyword("BEHIND").Set("_Behind", far));
+    }
+
+    private static float Behind(float size) => 0.5f + 0.5f * size;
+
     /// <summary>Each dances in its own time.</summary>
-    protected override void FirstFrame() => ahead = Thing.Position.X % 10;
+    protected override void FirstFrame()
+    {
+        ahead = Thing.Position.X % 10;
+        food = Get<Edible>();
+    }
 
     protected override void Frame()
     {
+        // Its light would hide the head that eats it.
+        if (food is { isDying: true }) beams.On = false;
         var time = (float)Clock.Now + ahead;
         beams.LocalAngles = new Vector3(0, 0, time * DegreesOfBeams % 360);
         beams.LocalScale = new Vector3(size * (WidthOfBeams + 0.35f * MathF.Sin(time * 3)));

@@ -9,8 +9,8 @@ internal readonly struct FarGround
     /// <summary>From here on it follows only itself.</summary>
     private const float IsFree = 64;
 
-    /// <summary>An apron closes the gap to the mantles.</summary>
-    private const float Apron = 14;
+    /// <summary>An apron closes the gap to the mantles. Where one sees it, behind the mouth of a cave, it is a bank that comes so far forward.</summary>
+    private const float Apron = 14, Bank = 18;
 
     private const float Shallowest = -7;
 
@@ -18,7 +18,7 @@ internal readonly struct FarGround
     private const float InMouth = 2, BesideMouth = 4, WidestMouth = 40;
 
     private readonly Land land;
-    private readonly float near;
+    private readonly float near, bank;
 
     public readonly float X;
 
@@ -28,6 +28,7 @@ internal readonly struct FarGround
         var (left, right) = (x, x);
         while (x - left < WidestMouth && IsMouth(land, left)) left--;
         while (right - x < WidestMouth && IsMouth(land, right)) right++;
+        bank = left == right ? 0 : Bank;
         near = (left == right
             ? HeightAt(land, x)
             : float.Lerp(HeightAt(land, left - BesideMouth), HeightAt(land, right + BesideMouth),
@@ -44,6 +45,6 @@ internal readonly struct FarGround
         var height = land.WideFloor(X, 24 + z * 0.5f) + z * 0.06f + hills;
         height = float.Lerp(near, height, Maths.SmoothStep(0, 1, Maths.Between(Begins, IsFree, z)));
         if (z < Begins) height -= Apron;
-        return new Vector3(X, MathF.Min(height, Shallowest), z);
+        return new Vector3(X, MathF.Min(height, Shallowest), z < Begins ? z - bank : z);
     }
 }

@@ -20,7 +20,10 @@ internal sealed partial class Planting
 
     private const int ShelfPlants = 6;
 
-    private const float MostStretched = 1.8f, RoomAboveMountain = 6, RoomOnSlope = 1;
+    private const float MostStretched = 1.8f, RoomAboveMountain = 6;
+
+    /// <summary>On its ridges a mountain is that much wider.</summary>
+    private const float InsideRidge = 0.92f;
 
     /// <summary>Nothing else has room beside the plants of a smaller ledge.</summary>
     private const float RoomyLedge = 3;
@@ -49,7 +52,7 @@ internal sealed partial class Planting
             if (top.Y < FloorAt(x, top.Z).Y + 4) continue;
             if (sights.Exists(sight => MathF.Abs(sight.x[0] - x) < sight.rock + RoomBesideSight)) top.Z = MathF.Max(top.Z, BehindSights);
             var size = Among(line.size);
-            if (IsBuried(top, RoomAboveMountain)) continue;
+            if (mountains.Exists(mountain => Covers(mountain, top, RoomAboveMountain))) continue;
             // The chain of a buoy goes on in the ground, as much as the buoy rises for an eye below the water.
             isAfloat = line.drums[0] == "chain";
             if (isAfloat)
@@ -88,16 +91,17 @@ internal sealed partial class Planting
     /// <summary>Takes away what a new mountain covers. Otherwise here and there a tip would stick out of its slope.</summary>
     private void Bury(Matrix4x4 mountain)
     {
+        foreach (var patch in patches.Values)
+            patch.RemoveAll(thing => !mountains.Contains(thing.Pose) && Covers(mountain, thing.Pose.Translation, above: 0, InsideRidge));
         mountains.Add(mountain);
-        foreach (var patch in patches.Values) patch.RemoveAll(thing => IsBuried(thing.Pose.Translation, RoomOnSlope));
     }
 
-    /// <summary>Whether it lies in a mountain, or no more than this above its slope.</summary>
-    private bool IsBuried(Vector3 place, float above) => mountains.Exists(mountain =>
+    /// <summary>Whether a place lies in a mountain, or no more than so much above its slope.</summary>
+    private static bool Covers(Matrix4x4 mountain, Vector3 place, float above, float away = 1)
     {
-        var (away, size) = (place - mountain.Translation, mountain.M22);
-        return away.Y - above < size * Formations.HeightOfCone(new Vector2(away.X, away.Z).Length() / size);
-    });
+        var (from, size) = (place - mountain.Translation, mountain.M22);
+        return from.Y - above < size * Formations.HeightOfCone(away * new Vector2(from.X, from.Z).Length() / size);
+    }
 
     private static bool IsCrag(Skyline line) => line.drums[0].StartsWith("crag");
 

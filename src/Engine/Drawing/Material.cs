@@ -54,6 +54,9 @@ public sealed class Material
         set => queue = value < 0 ? null : value;
     }
 
+    /// <summary>Halos, beams, pictures and water, which hide nothing behind them; a body's look on their sheets would show these.</summary>
+    public bool IsLight => !Look.Shader.WritesDepth;
+
     /// <summary>A material with the same values that changes independently.</summary>
     public Material OwnCopy() => new(this);
 

@@ -6,12 +6,16 @@ namespace SharkTide.Outside.common;
 
 /// <summary>
 /// What a counterpart remembers: a plain class with public fields, as JSON in outside/ of the profile, or in memory when there
-/// is none. A damaged file is set aside and the counterpart begins anew.
+/// is none. A damaged file is set aside and the counterpart begins anew. What a full disk refuses is written when there is room again:
+/// no counterpart forgets because the player's disk was full for a while.
 /// </summary>
 public sealed class StateFile<T>(string name) where T : class, new()
 {
+    private const int FramesUntilAgain = 60;
+
     private readonly JsonSerializerOptions format = StateFormat.Options;
     private T? state;
+    private bool isBehind;
 
     public T Value => state ??= Read();
 
@@ -29,9 +33,21 @@ public sealed class StateFile<T>(string name) where T : class, new()
         }
         FileWriter.Write(file, JsonSerializer.SerializeToUtf8Bytes(Value, format), fault =>
         {
-            if (fault != null) Log.Warning($"{file} was not written: {fault.Message}");
+            if (fault != null && !isBehind)
+            {
+                Log.Warning($"{file} was not written: {fault.Message}");
+                Answers.Later(CatchUp, FramesUntilAgain);
+            }
+            isBehind = fault != null;
             done?.Invoke(fault == null);
         });
+    }
+
+    private void CatchUp()
+    {
+        if (!isBehind) return;
+        isBehind = false;
+        Save();
     }
 
     private T Read()

@@ -55,7 +55,7 @@ public sealed partial class Stroller
         yield return "steer 0 0";
     }
 
-    private static IEnumerable<string> Drift(Vector3 at) => [$"go {(int)at.X} {(int)at.Y}", "step 60"];
+    private static IEnumerable<string> Drift(Vector3 at) => [Go(at.X, at.Y), "step 60"];
 
     /// <summary>He pays for it, if he is asked.</summary>
     private static IEnumerable<string> Rescue()
@@ -74,7 +74,7 @@ public sealed partial class Stroller
         var peace = 0;
         for (var second = 0; second < MostSecondsOfRest && peace < SecondsOfRest && IsSwimming && !IsHeld; second++)
         {
-            if (Sea == AreaTransitionManager.Area.MainMap && (second == 0 || peace == 0 && second % 4 == 0)) yield return $"go {openWater.X} {openWater.Y}";
+            if (Sea == AreaTransitionManager.Area.MainMap && (second == 0 || peace == 0 && second % 4 == 0)) yield return Go(openWater.X, openWater.Y);
             else yield return $"set health {(int)Shark.healthPowerMax}";
             yield return "step 30";
             peace = Shark.Alive() && Shark.IsAtPeace ? peace + 1 : 0;

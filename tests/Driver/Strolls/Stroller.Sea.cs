@@ -85,12 +85,15 @@ public sealed partial class Stroller
     private IEnumerable<string> Wait(Vector3 at)
     {
         var from = Sea;
-        yield return $"go {(int)at.X} {(int)at.Y}";
+        yield return Go(at.X, at.Y);
         for (var second = 0; second < 9 && IsSwimming && Sea == from; second++) yield return "step 30";
         if (IsSwimming && Sea != from) deedsLeft += 4;
     }
 
-    private IEnumerable<string> Visit(Vector3 at) => Steer(4).Prepend($"go {(int)at.X - 6} {Math.Min(-2, (int)at.Y)}");
+    private IEnumerable<string> Visit(Vector3 at) => Steer(4).Prepend(Go(at.X - 6, Math.Min(-2, at.Y)));
+
+    /// <summary>Whoever is on his way through a portal must arrive first: the portal reckons with where he is.</summary>
+    private static string Go(float x, float y) => PortalController.IsTravelling || Sea == Area.Hyperspace ? "step 30" : $"go {(int)x} {(int)y}";
 
     /// <summary>A gold rush with the shark's power in it, which takes the one with the portals into hyperspace.</summary>
     private IEnumerable<string> Rush()

@@ -81,6 +81,22 @@ public sealed class StatusTests : Lab
         Assert.Same(look, box.Get<MeshView>()!.Material);
     }
 
+    [Theory]
+    [InlineData("fire")]
+    [InlineData("laser")]
+    [InlineData("stone")]
+    public void What_befalls_a_treasure_leaves_the_light_around_it_alone(string what)
+    {
+        var treasure = Prey("TreasureMapPiece");
+        var light = treasure.Thing.FindBelow("Halo")!.Get<MeshView>()!;
+        var body = treasure.Thing.FindBelow("Model")!.GetBelow<MeshView>()!;
+        var (shines, looks) = (light.Material, body.Material);
+        if (what == "fire") treasure.OnIgniteAll(5, null, ParticleManager.ID.ignited); else Do(treasure, what, 5);
+        Frames(2);
+        Assert.NotSame(looks, body.Material);
+        Assert.Same(shines, light.Material);
+    }
+
     [Fact]
     public void Fire_ends_in_a_bang_that_pays_once()
     {

@@ -104,6 +104,20 @@ public sealed class OutsideGroundTests : FreshGame
     }
 
     [Fact]
+    public void A_counterpart_catches_up_with_what_a_full_disk_has_refused()
+    {
+        var inTheWay = Directory.CreateDirectory(OutsideFolder.File("test.json")! + ".new");
+        var ledger = new StateFile<Ledger>("test.json");
+        ledger.Value.Orders.Add("一");
+        ledger.Save();
+        Seconds(3);
+        Assert.Empty(new StateFile<Ledger>("test.json").Value.Orders);
+        inTheWay.Delete();
+        Seconds(3);
+        Assert.Equal(["一"], new StateFile<Ledger>("test.json").Value.Orders);
+    }
+
+    [Fact]
     public void Secrets_are_for_their_owner_alone_and_outlive_a_start_as_fractions_do()
     {
         Secrets.Set("password", "p");

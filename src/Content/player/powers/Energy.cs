@@ -19,6 +19,9 @@ internal static class Energy
     public static Material Banded(this Material light, float depth, float along, float across, float perSecond) =>
         light.Set("_Bands", new Vector4(along, across, perSecond, depth));
 
+    /// <summary>For sleeves: they fade towards their outline, and rock hides what reaches into it. Given is how far they reach to the front.</summary>
+    public static Material Round(this Material light, float radius) => light.Keyword("ROUND").Keyword("BEHIND").Set("_Behind", radius + 0.5f);
+
     /// <summary>A piece of a disc of radius 1 about the x axis, with a heat and an opacity for each ring. Its straight edges cool off.</summary>
     public static Mesh Fan(float degrees, params (float Radius, float Heat, float Opacity)[] rings) =>
         Sheet(rings.Length, Math.Max(8, (int)(degrees / DegreesPerPiece)) + 1, (row, across) =>

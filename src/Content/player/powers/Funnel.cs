@@ -23,10 +23,10 @@ internal static class Funnel
     private static void BuildWhirl(Thing root)
     {
         Stagecraft.Points(root, ("SizePoint", 12, 0), ("SplinePoint0", 0, 0.4f), ("SplinePoint1", 5, 1.6f), ("SplinePoint2", 10, RingRadius));
-        var water = Energy.Of("48A8EC38", "78D0FA48", "A8E8FF5C").Stirred(0.35f, 0.5f, 1, -0.8f).Banded(0.45f, 3, 1, -1);
-        var wall = Energy.Sleeve((0, 0.3f, 1), (2.5f, 0.85f, 1), (5, 1.6f, 0.9f), (7.5f, 2.4f, 0.7f), (10, RingRadius, 0));
+        var water = Energy.Of("48A8EC30", "78D0FA58", "C8F4FF90").Stirred(0.5f, 0.5f, 1, -0.8f).Banded(0.7f, 3, 2, -1.5f).Round(RingRadius);
+        var wall = Energy.Sleeve((0, 0.3f, 0), (1.2f, 0.5f, 1), (2.5f, 0.85f, 1), (5, 1.6f, 0.9f), (7.5f, 2.4f, 0.7f), (10, RingRadius, 0));
         root.Show(wall, water).Name = "MainBit";
-        var foam = Energy.Of("88DCFF30", "A8E8FF48", "D0F4FF60").Banded(0.3f, 0, 2, 0);
+        var foam = Energy.Of("88DCFF30", "A8E8FF48", "D0F4FF60").Banded(0.3f, 0, 2, 0).Round(RingRadius);
         // Wide and faint: seen from the side, a narrow one would be a loose white stick.
         var band = Energy.Sleeve((-0.5f, 0.94f * RingRadius, 0), (0, RingRadius, 0.9f), (0.5f, 1.03f * RingRadius, 0));
         foreach (var name in rings) root.Show(band, foam).Name = name;

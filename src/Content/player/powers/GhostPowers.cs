@@ -10,10 +10,12 @@ internal static class GhostPowers
     {
         shark.Skin.Material = shark.Skin.Material!.OwnCopy().Set("_FresnelColor", ghostly);
         var crossing = shark.Ability(ZELK.Player.SpecialAbility.crossWalls, shark.Root.Add<ZELK.CrossWallsAbility>());
-        var inRock = new Material("creature_Alpha", "ghost in rock").Keyword("FRESNEL_ON").Set("_FresnelColor", ghostly)
-            .Set("_FresnelIntensity", 2.4f).Set("_Color", Colour.Hex("C8FFF0E0"));
+        // Solid, for its outline: pale and see-through it would be lost among pale stones.
+        var inRock = new Material("creature", "ghost in rock").Keyword("FRESNEL_ON").Set("_FresnelColor", ghostly)
+            .Set("_FresnelIntensity", 1.6f).Set("_Color", Colour.Hex("98F6E2")).Set("_EmissionIntensity", 0.1f);
         crossing.m_targetMaterials = [new() { m_renderer = shark.Skin, m_targetMaterial = inRock }];
         var trail = crossing.m_trail = shark.Child("GhostTrail").Add<TrailView>();
+        trail.Material = PlayerEffects.SoftLight;
         trail.StartWidth = 0.6f;
         trail.EndWidth = 0.1f;
         trail.Life = 0.6f;

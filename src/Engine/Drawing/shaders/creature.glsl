@@ -108,9 +108,11 @@ vec4 look() {
     // Light and pattern still show through a tint, or the body would be a flat patch. A pure colour cannot get any brighter, so what
     // is bright goes towards white.
     float light = dot(c, vec3(0.30, 0.59, 0.11));
-    vec3 dyed = tint.b > 1.5 * max(tint.r, tint.g) ? (tint.rgb + _BlueTint.rgb) * (0.5 + 0.9 * light)
+    bool isCold = tint.b > 1.5 * max(tint.r, tint.g);
+    vec3 dyed = isCold ? (tint.rgb + _BlueTint.rgb) * (0.5 + 0.9 * light)
         : tint.rgb * (0.3 + 0.9 * light) + 0.5 * light * light;
-    c = tint.w < 0.0 ? tinted(c) : mix(c, dyed, tint.w);
+    // Stripes and eyes stay in their own colours under frost, which lasts for seconds.
+    c = tint.w < 0.0 ? tinted(c) : mix(c, dyed, tint.w * (isCold ? 0.7 : 1.0));
 #ifdef CLOAKING
     // As clear as glass: the water behind it, a little bent, its pattern a breath of light, and edges that shimmer in all colours like a
     // soap bubble. Eyes and teeth stay, or nobody would know where it looks.

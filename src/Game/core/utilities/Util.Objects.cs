@@ -62,10 +62,14 @@ public static partial class Util
         if (GameLayers.Find(newLayer) is var layer and >= 0) SetLayerRecursively(obj, layer);
     }
 
-    /// <summary>Plain views before those with bones, hidden ones too; none when there is no view at all.</summary>
+    /// <summary>
+    /// What the body is made of: plain views before those with bones, hidden ones too; none when there is no view at all.
+    /// The light around it is left out, because whoever burns, freezes or fades the body would make a solid sheet of it.
+    /// </summary>
     public static View[]? GetModelRenderers(Thing obj)
     {
         obj.GetAllBelow(meshViews, withInactive: true);
+        meshViews.RemoveAll(static view => view.Material is { IsLight: true });
         obj.GetAllBelow(skinnedViews, withInactive: true);
         var views = new View[meshViews.Count + skinnedViews.Count];
         for (var i = 0; i < views.Length; i++) views[i] = i < meshViews.Count ? meshViews[i] : skinnedViews[i - meshViews.Count];

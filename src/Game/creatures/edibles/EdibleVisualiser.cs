@@ -40,6 +40,8 @@ public sealed class EdibleVisualiser : Component
         m_EdibleID = TypeAttributes.IsCollectable(type) ? type : TypeID.unassigned;
         m_spinYEdge = type == TypeID.liveEventCollectable;
         Drop();
+        // The display shows the find, not what has befallen it.
+        if (go.Get<Edible>() is { } found) found.ClearCustomMaterial();
         if (go.GetBelow<MeshView>() is not { Mesh: { } mesh } source || CameraThing.OrNone() is not { } camera) return;
         m_ourKid = new Thing(source.Thing.Name, null, go.Position) { Rotation = go.Rotation * Turned };
         var view = m_ourKid.Add<MeshView>();

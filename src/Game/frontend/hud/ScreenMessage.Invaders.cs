@@ -34,11 +34,12 @@ public sealed partial class ScreenMessage
         entry.m_presetInvaderName.StopPreset();
     }
 
-    /// <summary>A name that would lie on a display, or on another name, waits until its owner has swum on.</summary>
+    /// <summary>A name that would lie on a display, on what is said or on another name waits until its owner has swum on.</summary>
     private void ClearNames()
     {
         if (!m_invaderNamePool.Exists(static entry => entry.m_presetInvaderName.IsActive())) return;
         TakeDisplays();
+        foreach (var text in standing) if (text.Line != null) Take(text);
         foreach (var entry in m_invaderNamePool)
         {
             if (entry.m_presetInvaderName is not { Label: { } label } name || !name.IsActive()) continue;

@@ -12,8 +12,8 @@ public sealed partial class ScreenMessage
     /// <summary>The upper edge of the lines, from the middle of the screen, and the height of one.</summary>
     [Stored] public float m_firstLine = -370, m_lineHeight = 58;
 
-    /// <summary>The same while the shark is dead: the offer to go on needs the foot of the screen.</summary>
-    [Stored] public float m_firstLineWhenDead = 370;
+    /// <summary>The same while the shark is dead: above the offer to go on, and clear of all that drops in below the score.</summary>
+    [Stored] public float m_firstLineWhenDead = -200;
 
     /// <summary>Until the same words may come again, and until other words of their kind may.</summary>
     [Stored] public float m_secondsBetweenSame = 60, m_secondsBetweenKind = 20;

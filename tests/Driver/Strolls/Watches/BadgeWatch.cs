@@ -41,7 +41,8 @@ public sealed class BadgeWatch : Watch
                 ? Number(Array.Exists(steps.m_rechargeItemList, static step => step.m_canRecv.IsActive)) : null),
         new("the weekend gems", static () => Panel() is { randomPack: { Thing.IsActive: true } button } ? Sign(button.Thing) : null,
             static () => Window<QZMPopupRandomPack>() is { content.IsActive: true } pack ? Number(pack.claimGems) : null),
-        new("the duels", static () => AtHome<QZMPVPButton>() is { } button ? Sign(button.Thing) : null,
+        // What the game could not hear of yet it cannot tell.
+        new("the duels", static () => QZMPVPManager.Instance.KnowsAllResults && AtHome<QZMPVPButton>() is { } button ? Sign(button.Thing) : null,
             static () => Open<Menu_PVP>() is { } lobby ? Number(lobby.m_tips) : null),
         new("the records of the duels", static () => Open<Menu_PVP>() is { } lobby ? Number(lobby.m_tips) : null,
             static () => Window<Popup_PVPBattleRecord>() is { } records

@@ -70,6 +70,23 @@ public sealed class DuelTests : DuelGame
         Assert.False(HasMarker);
     }
 
+    [Fact]
+    public void A_reward_gets_its_badge_also_when_the_server_was_away_at_first()
+    {
+        static bool HasBadge() => Seen("BtnPVP")!.Get<QZMPVPButton>()!.hintObj.On;
+        FindRival();
+        Faults.Inject("edition/withdraw", "status:500");
+        HandIn(5000);
+        Until(static () => Shows(TextKey.claimPVPFailed));
+        Quit();
+        Faults.Inject("edition/matchlist", "status:500", 1);
+        Boot();
+        Seconds(3);
+        Assert.False(HasBadge());
+        Seconds(60);
+        Assert.True(HasBadge());
+    }
+
     /// <summary>The server pays once, and whatever the game has then not saved is gone with it.</summary>
     [Fact, LogsFault("The save was not written")]
     public void A_win_that_no_save_can_remember_waits_until_there_is_room()

@@ -31,12 +31,12 @@ public sealed class QZMPVPButton : Component
         var duels = QZMPVPManager.Instance;
         while (true)
         {
-            while (!duels.hasQZMProfile) yield return Wait.Seconds(1);
+            while (!duels.HasUserID) yield return Wait.Seconds(1);
             // Before the server is asked: it ends what has waited too long for a score.
             yield return duels.StartRoutine(PVPUIManager.SendKeptScore());
             yield return duels.recordsTask.running();
             do yield return Wait.Seconds(SecondsBetweenLooks);
-            while (!duels.historyMatchList.Exists(static match => !QZMPVPRecordModel.parse(match).hasResult));
+            while (duels.KnowsAllResults);
         }
     }
 

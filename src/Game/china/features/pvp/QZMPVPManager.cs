@@ -27,6 +27,10 @@ public sealed partial class QZMPVPManager : QZMMonoSingleton<QZMPVPManager>
     /// <summary>Of a duel that is over, as far as the last matches are known.</summary>
     public bool IsRewardWaiting => historyMatchList.Exists(static match => QZMPVPRecordModel.parse(match) is { hasResult: true, hasClaimed: false });
 
+    /// <summary>False while a rival still plays, and when the server could not be asked.</summary>
+    public bool KnowsAllResults => recordsTask.State == NetProtocol.EState.Success
+        && historyMatchList.TrueForAll(static match => QZMPVPRecordModel.parse(match).hasResult);
+
     public PVPFetchRecordsTask recordsTask { get; } = new();
 
     public string UserID => _pvpLocalSavedID != "" ? _pvpLocalSavedID : ZELKServer.Instance.GetUserID();

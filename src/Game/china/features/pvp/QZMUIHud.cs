@@ -7,9 +7,6 @@ public sealed class QZMUIHud : Component
 
     private const int RedFrom = 30, CountdownFrom = 12, NumbersFrom = 10, LastNumber = 2;
 
-    /// <summary>The countdown steps down from the words about the shark's end.</summary>
-    private const float DownWhenDead = 60;
-
     private static readonly Colour red = Colour.Hex("FF5A48"), behind = Colour.Hex("FFE27A"), ahead = Colour.Hex("9CFF8A");
 
     [Stored] public Thing m_PvpRoot = null!, m_CoolDownObj = null!;
@@ -21,7 +18,6 @@ public sealed class QZMUIHud : Component
     private static QZMUIHud? instance;
 
     private double? secondsGameStart;
-    private Vector2 placeOfCountdown;
     private int secondsRounded, rivalScore;
     private int? shownLead;
     private Label? timeLabel;
@@ -42,7 +38,6 @@ public sealed class QZMUIHud : Component
     protected override void Wake()
     {
         instance = this;
-        placeOfCountdown = m_CoolDownObj.Get<SharkTide.Engine.Area>()!.Offset;
         m_PvpRoot.On = PVPUIManager.isPVP;
         if (!PVPUIManager.isPVP || QZMPVPManager.Instance.currentMatchVo is not { opponent: var opponent }) return;
         m_PvpRoot.Get<ProfileInfo>()!.set(opponent.UserName, opponent.UserIcon, -1, 0, -1);
@@ -59,8 +54,6 @@ public sealed class QZMUIHud : Component
     {
         if (Deza._FlowManager.State == FlowManager.EState.ResultsScreen) { Thing.On = false; return; }
         ShowStanding();
-        var down = GameLogic.player is { isDead: true } ? DownWhenDead : 0;
-        m_CoolDownObj.Get<SharkTide.Engine.Area>()!.Offset = placeOfCountdown - new Vector2(0, down);
         if (secondsGameStart is not { } start) { StartWithTheRun(); return; }
         if (Math.Round(Clock.SinceStart - start) - secondsRounded < 1) return;
         // One second a frame at most, so that a hitch skips no number.
