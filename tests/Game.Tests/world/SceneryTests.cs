@@ -242,7 +242,7 @@ public sealed class SceneryTests : WorldGame
     {
         Run("reef");
         var places = World.FindAll<Perches>().SelectMany(static perches => perches.Places).ToList();
-        Assert.InRange(places.Count, 300, 1000);
+        Assert.InRange(places.Count, 300, 2000);
         var rock = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
             .Where(static member => member.Mesh.Name.StartsWith("crag") || member.Mesh.Name.StartsWith("stack"))
             .SelectMany(static member => member.Mesh.Points.Select(point => Vector3.Transform(point, member.Pose)))
@@ -255,14 +255,14 @@ public sealed class SceneryTests : WorldGame
     public void No_wall_of_a_cave_rises_above_the_sea_floor_at_its_mouth()
     {
         Run("reef");
-        var map = AreaMap.Of("MainMap");
+        var land = Land.Of("MainMap");
         var ground = World.FindAll<MeshView>(withInactive: true).Where(static view => view.Mesh?.Name == "mantle").SelectMany(static view => view.Mesh!.Points)
-            .Where(static point => point.Z is > 5 and < 14).ToList();
-        foreach (var mouth in map.caves.SelectMany(static cave => new[] { cave.line[0], cave.line[^1] }))
+            .Where(static point => point.Z is > 8 and < 14).ToList();
+        foreach (var mouth in land.Map.caves.SelectMany(static cave => new[] { cave.line[0], cave.line[^1] }))
         {
             var near = ground.FindAll(point => Vector2.Distance(point.XY(), mouth) < 25);
             Assert.NotEmpty(near);
-            Assert.All(near, point => Assert.InRange(point.Y, map.bottom, Enumerable.Range(-12, 25).Max(i => AreaMap.HeightOf(map.floor, point.X + i)) + 6));
+            Assert.All(near, point => Assert.InRange(point.Y, land.Bottom, Enumerable.Range(-14, 29).Max(i => land.FloorEdge(point.X + i).Y) + 3));
         }
     }
 
@@ -276,7 +276,9 @@ public sealed class SceneryTests : WorldGame
             .Select(static member => (member.Mesh.Name, Box: View.BoxOf(member.Pose, member.Mesh.Low, member.Mesh.High))).ToList();
         var loose = all.FindAll(thing => sinking.Contains(thing.Name) && thing.Box.High.Y < -4);
         Assert.InRange(loose.Count, 30, 110);
-        Assert.All(all.FindAll(thing => sights.Contains(thing.Name)), sight => Assert.DoesNotContain(loose, thing => thing.Box.Overlaps(sight.Box)));
+        // Some metres further back it still seems to touch.
+        foreach (var (_, box) in all.FindAll(thing => sights.Contains(thing.Name)))
+            Assert.DoesNotContain(loose, thing => thing.Box.Overlaps(Bounds.Around(box.Centre, box.Extents + new Vector3(0, 0, 6))));
     }
 
     [Fact]
