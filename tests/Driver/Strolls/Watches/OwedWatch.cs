@@ -23,6 +23,9 @@ public sealed class OwedWatch : Watch
     private static Book? kept;
     private static OwedWatch? living;
 
+    /// <summary>What an earlier start has missed, and this one asks for.</summary>
+    private static HashSet<string>? ordered;
+
     private readonly Dictionary<string, Dictionary<string, Due>> books = [];
     private readonly List<(int Frame, string Place, Due Due)> missing = [];
     private readonly Queue<Income> incomes = new();
@@ -30,7 +33,6 @@ public sealed class OwedWatch : Watch
     private long goods;
     private long? household;
     private Income income;
-    private readonly HashSet<string> ordered = [.. Dues.Undelivered.Select(static order => order.Id)];
 
     private static long Goods => (PurseWatch.Bag() * 31 + InAppPurchase.Instance.Transactions.Count) * 31
         + (long)QZM.QZMManager.Instance.pointController.pointAmount;
@@ -46,6 +48,7 @@ public sealed class OwedWatch : Watch
     public OwedWatch()
     {
         living = this;
+        ordered ??= QZM.SandrelLogin.AsksForLostOrders ? [.. Dues.Undelivered.Select(static order => order.Id)] : [];
         (purse, goods) = (PurseWatch.Purse, Goods);
         if (kept == null) return;
         income = new Income(0, Math.Max(0, purse.Coins - kept.Coins), Math.Max(0, purse.Gems - kept.Gems), kept.Goods == goods ? 0 : 1);
@@ -78,7 +81,7 @@ public sealed class OwedWatch : Watch
         var orders = Dues.Undelivered.ToList();
         string Names() => string.Join(", ", orders.Select(static order => $"{order.ProductId} {order.Id} {order.State}"));
         Expect("What was paid for is given up", !orders.Exists(static order => order.State == Ledger.Stage.Complete), found: Names);
-        Expect("What was paid for does not come", income.Frame < FramesToDeliver || !orders.Exists(order => ordered.Contains(order.Id)), found: Names);
+        Expect("What was paid for does not come", income.Frame < FramesToDeliver || !orders.Exists(static order => ordered!.Contains(order.Id)), found: Names);
     }
 
     private void Compare(string place, List<Due> now)

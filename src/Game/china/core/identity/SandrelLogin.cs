@@ -83,10 +83,13 @@ public sealed class SandrelLogin : AutonymInfo
         else if (error != null || code != PutOff) onRequestLoginAgain(openid);
     }
 
+    /// <summary>Before his first run nobody is handed out what an earlier start has missed; the next start sees to it.</summary>
+    public static bool AsksForLostOrders => !ZELKAnalytics.m_IsUserInFirstTimeFunnel || ZELKAnalytics.m_GameLoopCount != 0;
+
     public void onLoginSuccess()
     {
         callMethod(MethodGetInfo);
-        if (!ZELKAnalytics.m_IsUserInFirstTimeFunnel || ZELKAnalytics.m_GameLoopCount != 0) IAPCNManager.Instance.SpreadsInquire();
+        if (AsksForLostOrders) IAPCNManager.Instance.SpreadsInquire();
     }
 
     /// <summary>The check begins when the window has gone: it can fail at once, and ask again.</summary>
