@@ -1,7 +1,7 @@
 namespace SharkTide.Content.world;
 
 /// <summary>What the rocks behind the play leave to those who dress the sea.</summary>
-internal sealed class Perches : Component
+public sealed class Perches : Component
 {
     /// <summary>Where something can hang: below the lips of ledges and the bridges between towers.</summary>
     [Stored] public Vector3[] Places = [];

@@ -8,7 +8,7 @@ internal sealed partial class Planting
     private const int MostDrift = 40;
 
     /// <summary>From the height of the water one cannot tell which of two boats lies further back: so near to each other they seem to be one.</summary>
-    private const float RoomBehind = 8, RoomAside = 0.5f;
+    private const float RoomBehind = 8, RoomAside = 0.5f, RoomAbove = 2;
 
     /// <summary>The boxes of what floats in its place, and of what is small and drifts.</summary>
     private readonly List<Bounds> moored = [], loose = [];
@@ -21,14 +21,15 @@ internal sealed partial class Planting
         {
             // By turns further east and further west.
             pose.M41 = x + (i % 2 == 0 ? -i / 2 : (i + 1) / 2);
-            if (IsFree(View.BoxOf(pose, mesh.Low, mesh.High)) && (i == 0 || land.OpenAt(new Vector2(pose.M41, 0)) > mesh.High.X)) return true;
+            if (IsFree(View.BoxOf(pose, mesh.Low, mesh.High)) && (i == 0 || land.OpenAt(new Vector2(pose.M41, pose.M42)) > mesh.High.X)) return true;
         }
         return false;
     }
 
     private bool IsFree(Bounds room)
     {
-        var near = new Bounds(room.Low - new Vector3(RoomAside, 0, RoomBehind), room.High + new Vector3(RoomAside, 0, RoomBehind));
-        return !moored.Exists(other => other.Overlaps(room)) && !loose.Exists(other => other.Overlaps(near));
+        var near = new Bounds(room.Low - new Vector3(RoomAside, RoomAbove, RoomBehind), room.High + new Vector3(RoomAside, RoomAbove, RoomBehind));
+        // Below the water all that one sees before or behind each other seems to touch.
+        return !moored.Exists(other => other.Overlaps(room.High.Y < 0 ? near : room)) && !loose.Exists(other => other.Overlaps(near));
     }
 }

@@ -30,6 +30,7 @@ internal sealed partial class Planting
                 var x = float.Lerp(mark.x[0], mark.x[^1], share);
                 var pose = PoseOf(mark, prop, x);
                 if (mark.drifts && !Drift(prop, ref pose)) continue;
+                if (prop == "fire-mountain") Bury(pose);
                 isAfloat = mark.on == Landmark.Place.water;
                 if (mark.on == Landmark.Place.floor && mark.up == 0) { if (!PutDown(mark, prop, x, ref pose)) continue; }
                 else Add(prop, mark.glow, pose);
@@ -37,8 +38,7 @@ internal sealed partial class Planting
                 var mesh = Bodies.PropMesh(prop);
                 var room = View.BoxOf(pose, mesh.Low, mesh.High);
                 if (room.Size.Y > Large) large.Add(room);
-                if (mark.on is Landmark.Place.water or Landmark.Place.free && room.Low.Y < 0 && room.High.Y > 0) (mark.drifts ? loose : moored).Add(room);
-                if (prop == "fire-mountain") mountains.Add(pose);
+                if (mark.on is Landmark.Place.water or Landmark.Place.free) (mark.drifts ? loose : moored).Add(room);
                 Enliven(mark, mesh, pose, root);
                 isAfloat = false;
             }

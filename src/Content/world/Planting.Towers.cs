@@ -22,6 +22,9 @@ internal sealed partial class Planting
 
     private const float MostStretched = 1.8f, RoomAboveMountain = 6;
 
+    /// <summary>On its ridges a mountain is that much wider.</summary>
+    private const float InsideRidge = 0.92f;
+
     /// <summary>Nothing else has room beside the plants of a smaller ledge.</summary>
     private const float RoomyLedge = 3;
 
@@ -49,7 +52,7 @@ internal sealed partial class Planting
             if (top.Y < FloorAt(x, top.Z).Y + 4) continue;
             if (sights.Exists(sight => MathF.Abs(sight.x[0] - x) < sight.rock + RoomBesideSight)) top.Z = MathF.Max(top.Z, BehindSights);
             var size = Among(line.size);
-            if (IsBuried(top)) continue;
+            if (mountains.Exists(mountain => Covers(mountain, top, RoomAboveMountain))) continue;
             // The chain of a buoy goes on in the ground, as much as the buoy rises for an eye below the water.
             isAfloat = line.drums[0] == "chain";
             if (isAfloat)
@@ -85,12 +88,20 @@ internal sealed partial class Planting
         Pile(line, top - new Vector3(0, mark.rock * 0.3f, 0), MathF.Min(FloorAt(top.X, top.Z).Y, land.FloorEdge(top.X).Y), 1.6f + mark.rock * 0.14f);
     }
 
-    /// <summary>Whether a mountain hides it, but for a splinter at most.</summary>
-    private bool IsBuried(Vector3 top) => mountains.Exists(mountain =>
+    /// <summary>Takes away what a new mountain covers. Otherwise here and there a tip would stick out of its slope.</summary>
+    private void Bury(Matrix4x4 mountain)
     {
-        var (away, size) = (top - mountain.Translation, mountain.M22);
-        return away.Y - RoomAboveMountain < size * Formations.HeightOfCone(new Vector2(away.X, away.Z).Length() / size);
-    });
+        foreach (var patch in patches.Values)
+            patch.RemoveAll(thing => !mountains.Contains(thing.Pose) && Covers(mountain, thing.Pose.Translation, above: 0, InsideRidge));
+        mountains.Add(mountain);
+    }
+
+    /// <summary>Whether a place lies in a mountain, or no more than so much above its slope.</summary>
+    private static bool Covers(Matrix4x4 mountain, Vector3 place, float above, float away = 1)
+    {
+        var (from, size) = (place - mountain.Translation, mountain.M22);
+        return from.Y - above < size * Formations.HeightOfCone(away * new Vector2(from.X, from.Z).Length() / size);
+    }
 
     private static bool IsCrag(Skyline line) => line.drums[0].StartsWith("crag");
 
@@ -159,7 +170,7 @@ internal sealed partial class Planting
         var (sin, cos) = MathF.SinCos(Between(-1.6f, 1.6f));
         var (at, size) = (axis + new Vector3(sin, 0, -cos) * radius * 0.95f, radius * Between(0.55f, 0.9f));
         AddToned(line, line.ledge, Posed(at, size, Between(0, MathF.Tau)));
-        perches.Add(at + new Vector3(sin * 0.6f, BelowLip, -cos * 0.6f) * size);
+        perches.Add(at + new Vector3(sin * 0.5f, BelowLip, -0.7f) * size);
         if (line.grows.Length == 0) return;
         var plant = Pick(line.grows);
         for (var i = random.Next(2, 4); i > 0; i--)

@@ -71,6 +71,7 @@ internal sealed partial class Planting(Land land)
         foreach (var line in work.skylines) work.Raise(line);
         work.PlaceLandmarks(root, drifting: true);
         work.Show(root);
+        work.ClearPerches();
         var perches = root.Add<Perches>();
         (perches.Places, perches.Stones, perches.Afloat) = ([.. work.perches], [.. work.stones], [.. work.moored, .. work.loose]);
         Stirring.Put(Land.Of(area), root, work.nightly, work.large);
@@ -81,6 +82,7 @@ internal sealed partial class Planting(Land land)
     {
         foreach (var (place, patch) in patches)
         {
+            if (patch.Count == 0) continue;
             var crowd = new Thing("Patch", under).Add<CrowdView>();
             crowd.IsAfloat = place.IsAfloat;
             crowd.Show(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(patch));

@@ -222,6 +222,66 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
+    public void Icebergs_are_widest_below_the_water_and_stay_behind_the_shark()
+    {
+        Run("reef");
+        var bergs = World.FindAll<CrowdView>(withInactive: true).Where(static crowd => crowd.IsAfloat).SelectMany(static crowd => crowd.Members.ToArray())
+            .Where(static member => member.Mesh.Name.StartsWith("iceberg")).ToList();
+        Assert.InRange(bergs.Count, 20, 80);
+        foreach (var (mesh, _, pose) in bergs)
+        {
+            var points = Array.ConvertAll(mesh.Points, point => Vector3.Transform(point, pose));
+            float WidthWhere(Func<float, bool> isThere) => points.Where(point => isThere(point.Y)).Max(point => MathF.Abs(point.X - pose.M41));
+            Assert.True(WidthWhere(static y => y < 0) > WidthWhere(static y => y > 0.5f) && points.Min(static point => point.Y) < -3);
+            Assert.True(points.Min(static point => point.Z) > 0.3f, $"It covers a shark at {pose.Translation}");
+        }
+    }
+
+    [Fact]
+    public void What_hangs_from_ledges_and_bridges_does_not_stick_in_the_rock()
+    {
+        Run("reef");
+        var places = World.FindAll<Perches>().SelectMany(static perches => perches.Places).ToList();
+        Assert.InRange(places.Count, 300, 2000);
+        var rock = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
+            .Where(static member => member.Mesh.Name.StartsWith("crag") || member.Mesh.Name.StartsWith("stack"))
+            .SelectMany(static member => member.Mesh.Points.Select(point => Vector3.Transform(point, member.Pose)))
+            .ToLookup(static point => (int)MathF.Round(point.X / 4));
+        bool IsRing(Vector3 below) => MathF.Abs(below.X) < 1 && below.Y is < -1.3f and > -4 && below.Z is < 0 and > -0.9f;
+        Assert.DoesNotContain(places, place => Enumerable.Range((int)MathF.Round(place.X / 4) - 1, 3).SelectMany(i => rock[i]).Any(point => IsRing(point - place)));
+    }
+
+    [Fact]
+    public void No_wall_of_a_cave_rises_above_the_sea_floor_at_its_mouth()
+    {
+        Run("reef");
+        var land = Land.Of("MainMap");
+        var ground = World.FindAll<MeshView>(withInactive: true).Where(static view => view.Mesh?.Name == "mantle").SelectMany(static view => view.Mesh!.Points)
+            .Where(static point => point.Z is > 8 and < 14).ToList();
+        foreach (var mouth in land.Map.caves.SelectMany(static cave => new[] { cave.line[0], cave.line[^1] }))
+        {
+            var near = ground.FindAll(point => Vector2.Distance(point.XY(), mouth) < 25);
+            Assert.NotEmpty(near);
+            Assert.All(near, point => Assert.InRange(point.Y, land.Bottom, Enumerable.Range(-14, 29).Max(i => land.FloorEdge(point.X + i).Y) + 3));
+        }
+    }
+
+    [Fact]
+    public void Nothing_that_sinks_hangs_on_the_sights_of_the_wreck()
+    {
+        string[] sinking = ["chair", "lifeboat"], sights = ["drowned-light", "galleon", "lost-submarine"];
+        Run("reef");
+        GameCommands.Area("Titanic", Frames);
+        var all = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray()).Where(static member => member.Pose.M41 > 2600)
+            .Select(static member => (member.Mesh.Name, Box: View.BoxOf(member.Pose, member.Mesh.Low, member.Mesh.High))).ToList();
+        var loose = all.FindAll(thing => sinking.Contains(thing.Name) && thing.Box.High.Y < -4);
+        Assert.InRange(loose.Count, 30, 110);
+        // Some metres further back it still seems to touch.
+        foreach (var (_, box) in all.FindAll(thing => sights.Contains(thing.Name)))
+            Assert.DoesNotContain(loose, thing => thing.Box.Overlaps(Bounds.Around(box.Centre, box.Extents + new Vector3(0, 0, 6))));
+    }
+
+    [Fact]
     public void Weed_and_boulders_end_well_below_the_surface()
     {
         Run("reef");

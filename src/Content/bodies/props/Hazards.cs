@@ -7,7 +7,7 @@ public static class Hazards
 {
     private static readonly Colour steel = Hex("4E4A86"), paleSteel = Hex("B4B8E8"), warning = Hex("FF2A5A");
 
-    /// <summary>It hangs from the origin, with a weight at its end.</summary>
+    /// <summary>It hangs from the origin. The sea has torn it from its anchor, and bent the last link open.</summary>
     public static Sculptor Chain()
     {
         const int Links = 8;
@@ -18,8 +18,9 @@ public static class Hazards
             s.Tube([new(0, 0.13f, 0), new(0.06f, 0.07f, 0), new(0.06f, -0.07f, 0), new(0, -0.13f, 0), new(-0.06f, -0.07f, 0),
                 new(-0.06f, 0.07f, 0), new(0, 0.13f, 0)], 3, _ => 0.024f, _ => iron);
         }
-        s.Place = Matrix4x4.CreateTranslation(Sag(Links), -Links * 0.2f, 0);
-        s.Lathe([(0.005f, 0.05f), (0.1f, 0.02f), (0.19f, -0.24f), (0.005f, -0.25f)], 6, _ => iron * 0.75f);
+        s.Place = Matrix4x4.CreateTranslation(Sag(Links), -0.08f - Links * 0.2f, 0);
+        s.Tube([new(-0.02f, 0.13f, 0), new(-0.07f, 0.06f, 0), new(-0.06f, -0.07f, 0), new(0.02f, -0.13f, 0), new(0.11f, -0.09f, 0)], 3,
+            static t => 0.026f * (1 - t * t * 0.8f), _ => iron);
         return s;
 
         static float Sag(int link) => link * link * 0.004f;
@@ -73,13 +74,14 @@ public static class Hazards
         foreach (var x in new[] { -0.07f, 0.07f }) s.Ball(new(x, 0.05f, -0.43f), new Vector3(0.045f, 0.05f, 0.025f), 3, 6, _ => paint);
     }
 
+    /// <summary>Its foot bends back, behind the cut through the ground, and reaches down into slopes.</summary>
     public static Sculptor OilPipe()
     {
-        var (s, rust) = (new Sculptor(), Hex("B8643A"));
+        var (s, rust) = (new Sculptor { Warp = static p => p + Vector3.UnitZ * 0.6f * Maths.SmoothStep(0, 1, Maths.Between(0.2f, -0.4f, p.Y)) }, Hex("B8643A"));
         s.Lathe([(0.005f, 0.45f), (0.26f, 0.5f), (0.3f, 0.6f)], 10, _ => Hex("1A1424"));
-        s.Lathe([(0.3f, 0.6f), (0.34f, 0.58f), (0.34f, -1.2f)], 10, _ => rust);
+        s.Lathe([(0.3f, 0.6f), (0.34f, 0.58f), (0.34f, 0.2f), (0.34f, -0.1f), (0.34f, -0.4f), (0.34f, -2.4f)], 10, _ => rust);
         foreach (var y in new[] { 0.45f, -0.25f }) Weapons.Band(s, 0.38f, y, 0.08f, Hex("7C8AA0"));
-        s.Tube([new(0, -0.05f, 0.1f), new(1.3f, -0.05f, 0.3f), new(1.7f, -0.3f, 0.4f), new(1.8f, -1.2f, 0.4f)], 8, _ => 0.2f, _ => rust * 0.85f);
+        s.Tube([new(0, -0.05f, 0.1f), new(1.3f, -0.05f, 0.3f), new(1.7f, -0.3f, 0.4f), new(1.8f, -2.6f, 0.4f)], 8, _ => 0.2f, _ => rust * 0.85f);
         s.Place = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 0.1f, -0.42f);
         s.Lathe([(0.13f, 0), (0.17f, 0.04f), (0.21f, 0), (0.17f, -0.04f), (0.13f, 0)], 10, _ => Hex("FF3A2E"));
         return s;

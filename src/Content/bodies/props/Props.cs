@@ -47,6 +47,9 @@ public static partial class Props
     /// <summary>Whether it is ice or lava rock that stands behind the play.</summary>
     public static bool IsTower(string name) => all[name].IsTower;
 
+    /// <summary>Whether a mesh of this name is a piece of a tower, a mountain or a boulder.</summary>
+    public static bool IsRock(string name) => all.TryGetValue(name, out var prop) && (prop.IsStone || prop.IsTower);
+
     internal static Sculptor? Make(string name) => all.GetValueOrDefault(name)?.Make();
 
     private static Sculptor Sculpt(Action<Sculptor> make)

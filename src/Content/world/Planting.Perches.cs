@@ -1,0 +1,44 @@
+using System.Linq;
+using SharkTide.Content.bodies.props;
+
+namespace SharkTide.Content.world;
+
+/// <summary>Leaves out the perches below which rock stands out: what hung there would be half inside it.</summary>
+internal sealed partial class Planting
+{
+    /// <summary>The middle of what hangs from a perch, half its size, and the water that it needs behind it.</summary>
+    private static readonly Vector3 belowPerch = new(0, -2.6f, 0), hanging = new(1.2f, 1.6f, 1);
+    private const float BehindHanging = 0.3f;
+
+    private void ClearPerches()
+    {
+        var rocks = patches.Values.SelectMany(static patch => patch).Where(static thing => Props.IsRock(thing.Mesh.Name))
+            .Select(static thing => (thing.Mesh, thing.Pose, Box: View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High))).ToList();
+        perches.RemoveAll(perch =>
+        {
+            var room = Bounds.Around(perch + belowPerch, hanging);
+            return rocks.Exists(rock => rock.Box.Overlaps(room) && StandsOut(rock.Mesh, rock.Pose, room));
+        });
+    }
+
+    /// <summary>Whether the front of a rock passes through a room or before it, as the player sees it.</summary>
+    private static bool StandsOut(Mesh mesh, in Matrix4x4 pose, Bounds room)
+    {
+        for (var k = 0; k < mesh.Triangles.Length; k += 3)
+        {
+            var a = Vector3.Transform(mesh.Points[mesh.Triangles[k]], pose);
+            var b = Vector3.Transform(mesh.Points[mesh.Triangles[k + 1]], pose);
+            var c = Vector3.Transform(mesh.Points[mesh.Triangles[k + 2]], pose);
+            if (!new Bounds(Vector3.Min(a, Vector3.Min(b, c)), Vector3.Max(a, Vector3.Max(b, c))).Overlaps(room)) continue;
+            (b, c) = (b - a, c - a);
+            var area = b.X * c.Y - b.Y * c.X;
+            for (var i = 0; i < 9; i++)
+            {
+                var way = room.Centre + new Vector3(i % 3 - 1, i / 3 - 1, 0) * room.Extents - a;
+                var (v, w) = ((way.X * c.Y - way.Y * c.X) / area, (b.X * way.Y - b.Y * way.X) / area);
+                if (v >= 0 && w >= 0 && v + w <= 1 && v * b.Z + w * c.Z < way.Z + BehindHanging) return true;
+            }
+        }
+        return false;
+    }
+}
