@@ -29,6 +29,7 @@ public sealed class OwedWatch : Watch
     private (int Coins, int Gems) purse;
     private long goods;
     private long? household;
+    private int deliveryBegins;
     private Income income;
     private readonly HashSet<string> ordered = [.. Dues.Undelivered.Select(static order => order.Id)];
 
@@ -78,7 +79,10 @@ public sealed class OwedWatch : Watch
         var orders = Dues.Undelivered.ToList();
         string Names() => string.Join(", ", orders.Select(static order => $"{order.ProductId} {order.Id} {order.State}"));
         Expect("What was paid for is given up", !orders.Exists(static order => order.State == Ledger.Stage.Complete), found: Names);
-        Expect("What was paid for does not come", income.Frame < FramesToDeliver || !orders.Exists(order => ordered.Contains(order.Id)), found: Names);
+        // Nobody holds up a newcomer before he is back from his first run.
+        if (ZELKAnalytics.m_GameLoopDone == 0) deliveryBegins = income.Frame;
+        var mayWait = income.Frame - deliveryBegins < FramesToDeliver;
+        Expect("What was paid for does not come", mayWait || !orders.Exists(order => ordered.Contains(order.Id)), found: Names);
     }
 
     private void Compare(string place, List<Due> now)
