@@ -73,7 +73,7 @@ public sealed class QuietWatch : Watch
         Expect("The run stands still behind a window", !(GameCommands.State == "InGame" && top.Alive() && !QZM.PVPUIManager.isPVP && Clock.Scale != 0), 20,
             () => Screens.NameOf(top!));
         Expect("Keys are in the topmost window", !isFree || !Interface.IsByKeys || Interface.Selected.OrNone() is not { } selected
-            || selected.GetAbove<UIPopup>() == top, 20,
+            || selected.GetAbove<UIPopup>() == top || selected.GetAbove<Modal>().Alive(), 20,
             () => $"{Screens.NameOf(top!)}, and {Interface.Selected!.Parent?.Name}/{Interface.Selected.Name} is selected");
     }
 
