@@ -27,8 +27,8 @@ public static partial class Bodies
         var unit = UnitOf(body);
         Vector3 At(float x, float y, float z = 0) => model.PointToWorld(body.Place(x, y, z));
         Part(bones[SharkBones.Tail], "roboshark-propeller", At(-2.12f, 0.03f), unit, Propeller);
-        Part(bones[SharkBones.Chest], "roboshark-jet-left", At(-0.15f, -0.02f, -0.56f), unit, Jet);
-        Part(bones[SharkBones.Chest], "roboshark-jet-right", At(-0.15f, -0.02f, 0.56f), unit, Jet);
+        Part(bones[SharkBones.Chest], "roboshark-jet-left", At(-0.1f, -0.02f, -0.49f), unit, static s => Jet(s, 1));
+        Part(bones[SharkBones.Chest], "roboshark-jet-right", At(-0.1f, -0.02f, 0.49f), unit, static s => Jet(s, -1));
         for (var i = 0; i < 3; i++)
             Part(bones[SharkBones.Chest], $"roboshark-light{i + 1}", At(0.25f - i * 0.24f, 0.44f, -0.33f), unit, static s => Lamp(s, Colour.Hex("5CF08A")));
         new Thing("BubblePoint", bones[SharkBones.Tail]).Position = At(-2.2f, 0.03f);
@@ -47,8 +47,10 @@ public static partial class Bodies
         }
     }
 
-    internal static void Jet(Sculptor s)
+    /// <summary>With the wing that holds it, which reaches into the body on this side of it.</summary>
+    internal static void Jet(Sculptor s, int side)
     {
+        s.Box(new Vector3(0, 0, 0.16f * side), new Vector3(0.15f, 0.03f, 0.14f), static _ => Colour.Hex("8896A6"));
         (float along, float thick)[] line = [(0.36f, 0), (0.30f, 0.9f), (0.16f, 1), (-0.2f, 1), (-0.34f, 0.85f), (-0.28f, 0.7f), (-0.26f, 0)];
         s.Tube(Array.ConvertAll(line, static l => new Vector3(l.along, 0, 0)), 10,
             t => 0.125f * line[(int)MathF.Round(t * 6)].thick,

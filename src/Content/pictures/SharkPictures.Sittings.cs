@@ -135,7 +135,8 @@ internal static partial class SharkPictures
 
     private static void Machines(SharkMaker maker)
     {
-        foreach (var (at, make) in ((Vector3, Action<Sculptor>)[])[(new(-2.12f, 0.03f, 0), Bodies.Propeller), (new(-0.15f, -0.02f, -0.66f), Bodies.Jet)])
+        (Vector3, Action<Sculptor>)[] machines = [(new(-2.12f, 0.03f, 0), Bodies.Propeller), (new(-0.1f, -0.02f, -0.49f), static s => Bodies.Jet(s, 1))];
+        foreach (var (at, make) in machines)
         {
             maker.Mesh.Place = Matrix4x4.CreateTranslation(at);
             make(maker.Mesh);

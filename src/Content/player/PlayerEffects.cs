@@ -89,6 +89,6 @@ internal static class PlayerEffects
         (ice.m_freezeEffect, ice.m_iceCubeExplosion) = (Templates.Get(Frost), Templates.Get(Shattering));
         var scaler = root.Add<IceCubeScaler>();
         scaler.m_maxScale = new Vector3(20);
-        scaler.besideShark = view.Material.OwnCopy().Keyword("BEHIND").Set("_Behind", 1.2f);
+        (scaler.rims, scaler.besideShark) = (rims, rims.Material.OwnCopy().Keyword("BEHIND").Set("_Behind", 1.2f));
     }
 }

@@ -95,6 +95,8 @@ public sealed class StatusTests : Lab
         Frames(2);
         Assert.NotSame(looks, body.Material);
         Assert.Same(shines, light.Material);
+        // It still stands behind the shark.
+        Assert.Equal(looks!.GetNumber("_Behind"), body.Material!.GetNumber("_Behind"));
     }
 
     [Fact]

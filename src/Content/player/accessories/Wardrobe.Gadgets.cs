@@ -9,15 +9,16 @@ public static partial class Wardrobe
     private static void Mail(Sculptor s)
     {
         var (plate, point) = (Glossy("A8A8B4", 1), Glossy("FFFFFF", 1));
-        for (var ring = 0; ring < 3; ring++)
+        // Short and few: on a small shark it would be all that one sees.
+        for (var ring = 0; ring < 2; ring++)
         {
-            var (x, slim) = (0.42f - ring * 0.36f, 1 - 0.035f * ring * ring);
-            Band(s, x, BodyHigh * slim, BodyWide * slim, 0.06f, 0.2f, _ => plate);
-            for (var i = 0; i < 10; i++)
+            var (x, slim) = (0.3f - ring * 0.4f, 1 - 0.05f * ring);
+            Band(s, x, BodyHigh * slim, BodyWide * slim, 0.05f, 0.16f, _ => plate);
+            for (var i = 0; i < 8; i++)
             {
-                var (side, up) = MathF.SinCos((i + 0.5f * ring) * MathF.Tau / 10);
+                var (side, up) = MathF.SinCos((i + 0.5f * ring) * MathF.Tau / 8);
                 var foot = new Vector3(x, up * BodyHigh, side * BodyWide) * new Vector3(1, slim, slim);
-                s.Spike(foot, foot + new Vector3(0.14f - 0.2f * ring, up * 0.5f, side * 0.5f), Vector3.UnitX, 0.11f, 0.1f, point, point);
+                s.Spike(foot, foot + new Vector3(-0.12f, up * 0.4f, side * 0.4f), Vector3.UnitX, 0.14f, 0.1f, point, point);
             }
         }
     }

@@ -40,11 +40,14 @@ internal static class Energy
     });
 
     /// <summary>The skin of a body that is round about x, with a radius and a heat for each place.</summary>
-    public static Mesh Sleeve(params (float At, float Radius, float Heat)[] places) => Sheet(places.Length, 25, (row, around) =>
+    public static Mesh Sleeve(params (float At, float Radius, float Heat)[] places) => Saddle(0, places);
+
+    /// <summary>The same, bent to and fro along x by so much: a narrow one is no straight line when it is seen from the side.</summary>
+    public static Mesh Saddle(float bend, params (float At, float Radius, float Heat)[] places) => Sheet(places.Length, 25, (row, around) =>
     {
         var (at, radius, heat) = places[row];
         var (sin, cos) = MathF.SinCos(around * MathF.Tau);
-        return (new Vector3(at, sin * radius, cos * radius), heat, 1, row / (places.Length - 1f));
+        return (new Vector3(at + bend * (cos * cos - sin * sin), sin * radius, cos * radius), heat, 1, row / (places.Length - 1f));
     });
 
     private static Mesh Sheet(int rows, int columns, Func<int, float, (Vector3 At, float Heat, float Opacity, float Along)> corner)

@@ -27,8 +27,8 @@ internal static class Funnel
         var wall = Energy.Sleeve((0, 0.3f, 0), (1.2f, 0.5f, 1), (2.5f, 0.85f, 1), (5, 1.6f, 0.9f), (7.5f, 2.4f, 0.7f), (10, RingRadius, 0));
         root.Show(wall, water).Name = "MainBit";
         var foam = Energy.Of("88DCFF30", "A8E8FF48", "D0F4FF60").Banded(0.3f, 0, 2, 0).Round(RingRadius);
-        // Wide and faint: seen from the side, a narrow one would be a loose white stick.
-        var band = Energy.Sleeve((-0.5f, 0.94f * RingRadius, 0), (0, RingRadius, 0.9f), (0.5f, 1.03f * RingRadius, 0));
+        // Wide, faint and bent: seen from the side, it would else be a loose white stick.
+        var band = Energy.Saddle(0.8f, (-0.5f, 0.94f * RingRadius, 0), (0, RingRadius, 0.9f), (0.5f, 1.03f * RingRadius, 0));
         foreach (var name in rings) root.Show(band, foam).Name = name;
     }
 

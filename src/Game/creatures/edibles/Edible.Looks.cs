@@ -19,7 +19,7 @@ public partial class Edible
     private void Show(Material? material)
     {
         if (material == null || m_modelRenderers is not { } views) return;
-        foreach (var view in views) if (view.Alive()) view.Material = material;
+        foreach (var view in views) if (view.Alive()) view.Material = ShaderManager.InPlaceOf(view.Material, material);
     }
 
     private void ShowOriginals()

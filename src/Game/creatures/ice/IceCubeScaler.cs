@@ -4,7 +4,10 @@ public sealed class IceCubeScaler : Component
     [Stored] public float m_duration = 0.3f;
     [Stored] public Vector3 m_positionOffset, m_startScale = new(0.01f), m_maxScale = Vector3.One;
 
-    /// <summary>For ice round others, which must not cover the shark that swims past.</summary>
+    /// <summary>What is seen of the block before that which it holds.</summary>
+    [Stored] public View rims = null!;
+
+    /// <summary>For the rims of ice round others, which must not cover the shark that swims past.</summary>
     [Stored] public Material besideShark = null!;
     private Vector3 m_targetScale = Vector3.One;
     private float m_timer;
@@ -16,7 +19,7 @@ public sealed class IceCubeScaler : Component
     {
         m_encapsulatedObj = gameObj;
         Thing.Rotation = gameObj.Rotation;
-        if (gameObj != GameLogic.player?.Thing && Get<MeshView>() is { } block) block.Material = besideShark;
+        if (gameObj != GameLogic.player?.Thing) rims.Material = besideShark;
         if (SizeOf(Thing) is not { } own || SizeOf(gameObj) is not { } wanted) return;
         var share = Util.RandRange(0.65f, 0.8f) * room;
         float Fit(float size, float ofBlock, float least, float most) =>

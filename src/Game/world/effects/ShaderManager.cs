@@ -10,6 +10,7 @@ public sealed class ShaderManager : Component
     [Stored] public Material? m_goldMaterial, m_gemMaterial, m_igniteMaterial, m_rockMaterial;
 
     private Material? m_goldMaterialInstance, m_gemMaterialInstance, m_igniteMaterialInstance, m_rockMaterialInstance;
+    private readonly Dictionary<(Material, float), Material> m_behind = [];
     private float m_unitTime;
 
     /// <summary>The one copy that everybody gets, made on first use. Nobody may change it.</summary>
@@ -22,6 +23,16 @@ public sealed class ShaderManager : Component
     private Material? Gem => m_gemMaterialInstance ??= m_gemMaterial?.OwnCopy();
     private Material? Ignite => m_igniteMaterialInstance ??= m_igniteMaterial?.OwnCopy();
     private Material? Rock => m_rockMaterialInstance ??= m_rockMaterial?.OwnCopy();
+
+    /// <summary>The shared look as fits what is worn now: who stood behind the player's shark still does, or would cover it.</summary>
+    public static Material InPlaceOf(Material? worn, Material look) =>
+        worn != null && worn.HasKeyword("BEHIND") && App.shaderManager.OrNone() is { } manager ? manager.Behind(look, worn.GetNumber("_Behind")) : look;
+
+    private Material Behind(Material look, float far)
+    {
+        if (!m_behind.TryGetValue((look, far), out var own)) m_behind[(look, far)] = own = look.OwnCopy().Keyword("BEHIND").Set("_Behind", far);
+        return own;
+    }
 
     protected override void Frame()
     {

@@ -171,13 +171,13 @@ public sealed class BadgeWatch : Watch
         ? Number(home.m_SH_SharkPub.m_pubViews.Any(static view => view.m_obj_BtnGetReward.IsActive)) : null;
 
     private static int AtCleanUp(QZMMenu_HegemonyRoad modes) =>
-        Number(modes.Thing.GetBelow<QZMMenu_SevenDChallenge>(withInactive: true) is { m_road.CanTake: true });
+        Number(modes.Thing.GetBelow<QZMMenu_SevenDChallenge>(withInactive: true) is { m_road.CanTakeAnything: true });
 
     private static int AtChallenges(QZMMenu_HegemonyRoad modes) =>
         Number(QZMModeSelectPage.m_HegemonyRoadenabled && modes.m_challengesView.Any(static view => view.Thing.On && view.m_anchorClaim.On));
 
     private static int OnRoad(QZMMenu_HegemonyRoad modes) =>
-        Number(QZMModeSelectPage.m_HegemonyRoadenabled && (modes.m_road.CanTake || modes.m_objGetHonorHint.On));
+        Number(QZMModeSelectPage.m_HegemonyRoadenabled && (modes.m_road.CanTakeAnything || modes.m_objGetHonorHint.On));
 
     private static bool IsAtShelf => Moment.IsShopping && Moment.IsUncovered;
 

@@ -23,6 +23,9 @@ public sealed class OwedWatch : Watch
     private static Book? kept;
     private static OwedWatch? living;
 
+    /// <summary>What an earlier start has missed.</summary>
+    private static HashSet<string>? ordered;
+
     private readonly Dictionary<string, Dictionary<string, Due>> books = [];
     private readonly List<(int Frame, string Place, Due Due)> missing = [];
     private readonly Queue<Income> incomes = new();
@@ -31,7 +34,6 @@ public sealed class OwedWatch : Watch
     private long? household;
     private int deliveryBegins;
     private Income income;
-    private readonly HashSet<string> ordered = [.. Dues.Undelivered.Select(static order => order.Id)];
 
     private static long Goods => (PurseWatch.Bag() * 31 + InAppPurchase.Instance.Transactions.Count) * 31
         + (long)QZM.QZMManager.Instance.pointController.pointAmount;
@@ -47,6 +49,7 @@ public sealed class OwedWatch : Watch
     public OwedWatch()
     {
         living = this;
+        ordered ??= [.. Dues.Undelivered.Select(static order => order.Id)];
         (purse, goods) = (PurseWatch.Purse, Goods);
         if (kept == null) return;
         income = new Income(0, Math.Max(0, purse.Coins - kept.Coins), Math.Max(0, purse.Gems - kept.Gems), kept.Goods == goods ? 0 : 1);
@@ -82,7 +85,7 @@ public sealed class OwedWatch : Watch
         // Nobody holds up a newcomer before he is back from his first run.
         if (ZELKAnalytics.m_GameLoopDone == 0) deliveryBegins = income.Frame;
         var mayWait = income.Frame - deliveryBegins < FramesToDeliver;
-        Expect("What was paid for does not come", mayWait || !orders.Exists(order => ordered.Contains(order.Id)), found: Names);
+        Expect("What was paid for does not come", mayWait || !orders.Exists(static order => ordered!.Contains(order.Id)), found: Names);
     }
 
     private void Compare(string place, List<Due> now)

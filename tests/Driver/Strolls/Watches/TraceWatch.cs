@@ -60,9 +60,9 @@ public sealed class TraceWatch : Watch
         Imprint.Take(shark.Thing, static thing => thing.Has<Edible>(), all);
         if (GameLogic.gameCamera is { } camera)
         {
-            // A trophy stands before it for a moment and leaves by itself, and so does what was found.
-            var found = UIHudManager.Instance?.EdibleVisualiser is { state: not EdibleVisualiser.State.disabled } display ? display.Shown : null;
-            Imprint.Take(camera.Thing, thing => thing == found || thing.Get<AutoDeleter>() is { HasTimeLeft: true }, all);
+            // A trophy, or what was found, stands before it for a moment and leaves by itself.
+            var found = World.FindAll<EdibleVisualiser>().ConvertAll(static one => one.Shown);
+            Imprint.Take(camera.Thing, thing => thing.Get<AutoDeleter>() is { HasTimeLeft: true } || found.Contains(thing), all);
             all["the camera's way"] = $"{camera.m_state is GameCamera.State.ahead or GameCamera.State.distributed} {camera.OverrideDesiredPosition}";
         }
         all["the pace of time"] = Imprint.Say(Clock.Scale);

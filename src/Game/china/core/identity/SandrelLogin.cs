@@ -100,7 +100,7 @@ public sealed class SandrelLogin : AutonymInfo
     /// <summary>Nothing holds a newcomer up before the sea. What he has paid for all the same comes when he is back.</summary>
     private static IEnumerator InquireAfterFirstRun()
     {
-        while (ZELKAnalytics.m_GameLoopDone == 0 || Deza._FlowManager.State != FlowManager.EState.InFrontEnd) yield return Wait.Seconds(1);
+        while (ZELKAnalytics.m_GameLoopDone == 0 || Deza._FlowManager.State != FlowManager.EState.InFrontEnd) yield return null;
         IAPCNManager.Instance.SpreadsInquire();
     }
 

@@ -40,7 +40,7 @@ public sealed partial class RewardRoad : Component
     public bool IsAnythingWaiting => m_rewardsToGive != 0 || m_iapRewardsToGive != 0;
 
     /// <summary>Without what only the pass would add.</summary>
-    public bool CanTake => m_rewardsToGive != 0 || iap_buy && m_iapRewardsToGive != 0;
+    public bool CanTakeAnything => m_rewardsToGive != 0 || iap_buy && m_iapRewardsToGive != 0;
 
     private static REZManager Jam => REZManager.Instance;
     private bool IsOfInvaders => m_type == REZManager.SDCRewardType.Invader;
@@ -63,7 +63,7 @@ public sealed partial class RewardRoad : Component
     }
 
     /// <summary>They begin at what can be taken, and not at what the pass would add.</summary>
-    private void LeadKeys() => m_buttonCollect.IsMain = CanTake;
+    private void LeadKeys() => m_buttonCollect.IsMain = CanTakeAnything;
 
     public void SetRootIapStyle()
     {
