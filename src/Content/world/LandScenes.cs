@@ -117,6 +117,10 @@ public static class LandScenes
         return (kept, far);
     }
 
+    /// <summary>A place on the wall that closes a cave behind the play.</summary>
+    public static Vector3 OnBackWall(float x, float y) =>
+        new(x, y, 39 - 16 * Roughness.At(x * 0.07f, y * 0.09f) - 5 * Roughness.At(x * 0.21f, y * 0.25f));
+
     /// <summary>Rough rock that leans towards the play above and below.</summary>
     private static Mesh MakeBackWall(AreaMap map)
     {
@@ -127,8 +131,7 @@ public static class LandScenes
             for (var k = 0; k < rows; k++)
             {
                 var (x, y) = (map.from + i * step, map.bottom + k * step);
-                var z = 39 - 16 * Roughness.At(x * 0.07f, y * 0.09f) - 5 * Roughness.At(x * 0.21f, y * 0.25f);
-                maker.Corner(new Vector3(x, y, z), (map.ToneAt(x).Rock * 0.8f) with { A = 0 });
+                maker.Corner(OnBackWall(x, y), (map.ToneAt(x).Rock * 0.8f) with { A = 0 });
             }
         for (var i = 0; i + 1 < columns; i++)
             for (var k = 0; k + 1 < rows; k++)

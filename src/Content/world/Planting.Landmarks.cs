@@ -10,6 +10,9 @@ internal sealed partial class Planting
     /// <summary>In a cave there is water so high above the floor, and so much of what hangs from its roof is stuck in that.</summary>
     private const float Large = 8, AboveFloor = 4, RootInRoof = 0.15f;
 
+    /// <summary>Bones lie half in the wall of a cave.</summary>
+    private const float OutOfWall = 0.1f;
+
     /// <param name="root">Bears their smoke.</param>
     /// <param name="drifting">Whether this is about those that keep clear of whatever floats already.</param>
     private void PlaceLandmarks(Thing root, bool drifting)
@@ -68,6 +71,7 @@ internal sealed partial class Planting
             Landmark.Place.water => new Vector3(x, 0, z),
             Landmark.Place.free => new Vector3(x, mark.y.Length == 0 ? 0 : Among(mark.y), z),
             Landmark.Place.floor => FloorAt(x, z),
+            Landmark.Place.wall => LandScenes.OnBackWall(x, Among(mark.y)) - new Vector3(0, 0, OutOfWall * size),
             Landmark.Place.roof => RoofAt(x, z) + new Vector3(0, RootInRoof * size, 0),
             _ => shore.Behind(new Vector2(x, land.GroundBelow(new Vector2(x, land.Map.top - 1))), z),
         };

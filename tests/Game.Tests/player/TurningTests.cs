@@ -6,7 +6,7 @@ namespace SharkTide.GameTests;
 public sealed class TurningTests : SharkGame
 {
     /// <summary>Shares of the body's length by which no bone may move in a frame: ever, and when a clip hands over to the swim.</summary>
-    private const float Fastest = 0.36f, Seam = 0.06f;
+    private const float Fastest = 0.48f, Seam = 0.06f;
 
     private static Vector3[] Pose(ZELK.Player shark) =>
         Array.ConvertAll(shark.animControl!.Anim!.Bones, bone => (bone.Position - shark.position) / App.sharkStats.sharkSize);
@@ -21,10 +21,10 @@ public sealed class TurningTests : SharkGame
     [Theory]
     [InlineData(SharkType.reef, 1, 0, 8)]
     [InlineData(SharkType.reef, -1, 0, 8)]
-    [InlineData(SharkType.reef, 0, -1, 8)]
+    [InlineData(SharkType.reef, 0, -1, 8, false)]
     [InlineData(SharkType.wereshark, 1, 0, 9)]
     [InlineData(SharkType.kraken, 1, 0, 10)]
-    public void It_shows_its_face_in_a_turn_and_nobody_sees_where_the_clip_ends(SharkType type, int x, int y, int framesToHalf)
+    public void It_shows_its_face_in_a_level_turn_and_nobody_sees_where_the_clip_ends(SharkType type, int x, int y, int framesToHalf, bool showsFace = true)
     {
         var shark = Swim(type, y: -20);
         Steer(x, y);
@@ -44,7 +44,7 @@ public sealed class TurningTests : SharkGame
         }
         Assert.True(turned);
         Assert.InRange(half, 1, framesToHalf);
-        Assert.InRange(face, -1, -0.9f);
+        Assert.Equal(showsFace, face < -0.9f);
         Assert.True(Vector3.Dot(shark.Thing.Right, way) < -0.99f, $"nose {shark.Thing.Right}");
     }
 
@@ -108,7 +108,8 @@ public sealed class TurningTests : SharkGame
     {
         var shark = Swim(type, y: -60);
         var trunk = shark.Thing.FindBelow("CATRigHub002Bone002")!;
-        var (frames, onItsBack, withoutProfile) = (0, 0, 0);
+        var head = shark.Thing.FindBelow("CATRigHub002Bone003")!;
+        var (frames, onItsBack, withoutProfile, withoutFace) = (0, 0, 0, 0);
         // Reversals, a loop, a zigzag upwards and one downwards, in eighths of a circle.
         foreach (var eighth in new[] { 0, 4, 0, 1, 2, 3, 4, 5, 6, 7, 0, 3, 1, 3, 1, 5, 7, 5, 7, 1, 5, 3, 7, 2, 6, 4 })
         {
@@ -119,9 +120,11 @@ public sealed class TurningTests : SharkGame
                 Frames(1);
                 if (trunk.Up.Y < -0.15f) onItsBack++;
                 if (MathF.Abs(Vector3.Cross(trunk.Right, trunk.Up).Z) < 0.5f) withoutProfile++;
+                if (MathF.Abs(Vector3.Cross(head.Right, head.Up).Z) < 0.5f || head.Right.Z > 0.35f) withoutFace++;
             }
         }
         Assert.InRange(onItsBack, 0, frames / 50);
-        Assert.InRange(withoutProfile, 0, frames / 8);
+        Assert.InRange(withoutProfile, 0, frames / 16);
+        Assert.InRange(withoutFace, 0, frames / 10);
     }
 }

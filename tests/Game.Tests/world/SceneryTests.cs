@@ -158,9 +158,9 @@ public sealed class SceneryTests : WorldGame
     {
         string[] kinds = ["rock", "smoker", "containers"];
         Run("reef");
-        var ground = World.FindAll<MeshView>(withInactive: true).Where(static view => view.Mesh?.Name == "mantle")
+        var ground = World.FindAll<MeshView>(withInactive: true).Where(static view => view.Mesh?.Name is "mantle" or "far ground")
             .SelectMany(static view => TrianglesOf(view.Mesh!)).ToLookup(static corners => (int)MathF.Floor(corners.A.X));
-        bool IsCovered(Vector3 point, float top) => Enumerable.Range((int)MathF.Floor(point.X) - 4, 9).SelectMany(column => ground[column])
+        bool IsCovered(Vector3 point, float top) => Enumerable.Range((int)MathF.Floor(point.X) - 6, 13).SelectMany(column => ground[column])
             .Any(corners => HeightOver(point, corners) is { } height && height > point.Y - 0.15f && height < top);
         var (count, hanging) = (0, new List<string>());
         foreach (var crowd in World.FindAll<CrowdView>())

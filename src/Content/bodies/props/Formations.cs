@@ -118,7 +118,7 @@ public static class Formations
     {
         var s = new Sculptor();
         // No row strays as far as the next one: a side straight up would look sawn off.
-        Cut(s, [(0, 0.7f), (1.3f, 0.35f), (1.95f, -0.3f), (1.3f, -1.5f), (0.7f, -2.8f), (0, -4.4f)], 7, seed, 0.32f,
+        Cut(s, [(0, 0.5f), (1.5f, 0.4f), (1.95f, -0.25f), (1.3f, -1.5f), (0.7f, -2.8f), (0, -4.4f)], 7, seed, 0.32f,
             (r, c) => r == 0 ? White : Ice(seed + r * 7 + c, 0.6f - r * 0.15f));
         for (var i = 0; i < 7; i++)
         {

@@ -6,10 +6,20 @@
 [FrameOrder(-110)]
 public sealed class ShownFlank : Component
 {
-    /// <summary>Who swims straight up or down keeps its side, or it would turn over at each small move.</summary>
     private const float SideIsClear = 0.17f, WillTurn = 0.32f;
 
-    private const float TurnSeconds = 0.077f, SecondsAhead = 0.067f, ChangesPerSecond = 6, Steep = 0.5f, LooksOut = 0.4f;
+    /// <summary>
+    /// Who swims up or down keeps its side until it has leant far over or for a while, or it would roll at each small move.
+    /// </summary>
+    private const float Steep = 0.4f, FarOver = 0.5f, WillBeFarOver = 0.7f, Patience = 0.3f;
+
+    private const float TurnSeconds = 0.077f, SecondsAhead = 0.067f, ChangesPerSecond = 6, StraightDown = 0.85f;
+
+    /// <summary>
+    /// Degrees by which body and head lag behind in the first half of a turn and are ahead in the second, and the dip that leaves the tail
+    /// in sight while the nose points at the viewer.
+    /// </summary>
+    private const float Hurry = 12, HeadHurry = 30, Dip = 15;
 
     /// <summary>The bone that carries all others, and the one that carries the head.</summary>
     [Stored] public Thing m_trunk = null!, m_neck = null!;
@@ -19,14 +29,20 @@ public sealed class ShownFlank : Component
 
     private AnimControl? m_animControl;
     private MovementControl? m_movement;
-    private float share, turned, turning, lastX;
-    private bool looksLeft, looksOut, passesBehind, isShown;
+    private float share, turned, turning, lastX, secondsOver, headHurries;
+    private bool looksLeft, passesBehind;
 
     /// <summary>Trunk and neck as the clip posed them, and the neck once it looked at the viewer.</summary>
     private Quaternion trunk, neck, looking;
 
     /// <summary>By how much others bent the neck on top of that, and how it was left to the sea.</summary>
     private Quaternion bend = Quaternion.Identity, seaNeck;
+
+    /// <summary>A bend of the neck that the sea feels and the picture leaves out, as it would turn the face away.</summary>
+    public Quaternion Unseen { get; set; } = Quaternion.Identity;
+
+    /// <summary>This picture shows the body otherwise than it lies.</summary>
+    public bool IsShown { get; private set; }
 
     protected override void FirstFrame()
     {
@@ -42,15 +58,16 @@ public sealed class ShownFlank : Component
         var lies = model.Rotation;
         var shown = Show(Vector3.Transform(Vector3.UnitX, lies));
         // Out of view and in a pause no clip poses the bones: the neck is still bent.
-        if (m_neck.LocalRotation != seaNeck) (neck, bend) = (m_neck.LocalRotation, Quaternion.Identity);
+        if (m_neck.LocalRotation != seaNeck) (neck, bend, Unseen) = (m_neck.LocalRotation, Quaternion.Identity, Quaternion.Identity);
         if (share == 0) return;
-        (isShown, trunk) = (true, m_trunk.LocalRotation);
+        (IsShown, trunk) = (true, m_trunk.LocalRotation);
         var turn = Quaternion.Slerp(Quaternion.Identity, Quaternion.Conjugate(lies) * shown, share);
         m_trunk.LocalRotation = Quaternion.Normalize(turn * trunk);
         var viewer = Vector3.Transform(-Vector3.UnitZ, Quaternion.Conjugate(shown)).WithX(0);
         var lean = m_headLean * viewer.Length() + m_headTurnsUp * MathF.Abs(viewer.Y);
         var look = viewer == Vector3.Zero ? Quaternion.Identity : Maths.About(Vector3.Cross(Vector3.UnitX, viewer), lean * share);
-        looking = Quaternion.Normalize(look * neck);
+        var hurry = Quaternion.Conjugate(shown) * Maths.About(Vector3.UnitY, headHurries * share) * shown;
+        looking = Quaternion.Normalize(hurry * look * neck);
         m_neck.LocalRotation = looking * bend;
     }
 
@@ -60,12 +77,12 @@ public sealed class ShownFlank : Component
     /// <summary>The picture is drawn. What bent the neck since then bends it to the same side of the sea.</summary>
     private void LieAsItDoes()
     {
-        if (!isShown || !m_trunk.Alive()) return;
-        isShown = false;
+        if (!IsShown || !m_trunk.Alive()) return;
+        IsShown = false;
         var rolled = Quaternion.Conjugate(trunk) * m_trunk.LocalRotation;
         bend = Quaternion.Conjugate(looking) * m_neck.LocalRotation;
         m_trunk.LocalRotation = trunk;
-        m_neck.LocalRotation = seaNeck = Quaternion.Normalize(neck * rolled * bend * Quaternion.Conjugate(rolled));
+        m_neck.LocalRotation = seaNeck = Quaternion.Normalize(neck * rolled * bend * Unseen * Quaternion.Conjugate(rolled));
     }
 
     /// <summary>Not on land, not dead, and not led by others: into a portal, which lies behind the picture, or on show in a window.</summary>
@@ -75,33 +92,34 @@ public sealed class ShownFlank : Component
     /// <summary>Nose and back of a shark that climbs or dives at this slope, and looks right, left, or for a moment at the viewer.</summary>
     private Quaternion Show(Vector3 nose)
     {
-        var slope = MathF.Asin(Math.Clamp(nose.Y, -1, 1)) * Maths.ToDegrees;
         ChooseSide(nose);
         TurnOver();
-        var lean = m_lean * MathF.Cos(turned * Maths.ToRadians);
-        return Maths.About(Vector3.UnitY, passesBehind ? -turned : turned) * Maths.About(Vector3.UnitZ, slope) * Maths.About(Vector3.UnitY, lean);
+        var seen = turned * Maths.ToRadians;
+        var hurry = MathF.Sin(2 * seen);
+        seen -= Hurry * Maths.ToRadians * hurry;
+        headHurries = (passesBehind ? 1 : -1) * HeadHurry * hurry * (1 - MathF.Abs(nose.Y));
+        var slope = MathF.Asin(Math.Clamp(nose.Y, -1, 1)) * Maths.ToDegrees - Dip * MathF.Sin(seen) * (1 - MathF.Abs(nose.Y));
+        return Maths.About(Vector3.UnitY, (passesBehind ? -seen : seen) * Maths.ToDegrees) * Maths.About(Vector3.UnitZ, slope)
+            * Maths.About(Vector3.UnitY, m_lean * MathF.Cos(seen));
     }
-
-    private bool IsAtRest => MathF.Abs(turned - 90) > 87;
 
     private void ChooseSide(Vector3 nose)
     {
+        var side = looksLeft ? 1 : -1;
         var soon = nose.X + (nose.X - lastX) * MathF.Min(SecondsAhead / Clock.Delta, 16);
         lastX = nose.X;
-        // From straight up to straight down it turns as well, and shows its face.
-        looksOut = m_animControl is { state: AnimControl.State.turn } && MathF.Abs(soon) < SideIsClear && MathF.Abs(nose.Z) > LooksOut;
-        if (looksOut && IsAtRest) passesBehind = false;
-        var side = looksLeft ? 1 : -1;
-        if (nose.X * side < SideIsClear && soon * side < WillTurn) return;
-        looksLeft = !looksLeft;
-        // Of a steep climber one would see the chin.
-        if (IsAtRest) passesBehind = nose.Y > Steep;
+        secondsOver = nose.X * side > SideIsClear ? secondsOver + Clock.Delta : 0;
+        var (over, willBeOver) = MathF.Abs(nose.Y) < Steep ? (SideIsClear, WillTurn) : (FarOver, WillBeFarOver);
+        if (nose.X * side < over && soon * side < willBeOver && secondsOver < Patience) return;
+        (looksLeft, secondsOver) = (!looksLeft, 0);
+        // It rolls over its belly, where the mouth is, and not over its back.
+        if (MathF.Abs(turned - 90) > 87) passesBehind = nose.Y < -StraightDown;
     }
 
     /// <summary>As a spring without a bounce does.</summary>
     private void TurnOver()
     {
-        var left = turned - (looksOut ? 90 : looksLeft ? 180 : 0);
+        var left = turned - (looksLeft ? 180 : 0);
         var rate = 2 / TurnSeconds;
         var fades = MathF.Exp(-rate * Clock.Delta);
         var pull = (turning + rate * left) * Clock.Delta;

@@ -18,6 +18,7 @@ public sealed class SuppleBody : Component
 
     private Body? m_rigidbody;
     private AnimControl? m_animControl;
+    private ShownFlank? m_flank;
     private Vector3 bend;
     private Quaternion lastPose;
 
@@ -25,6 +26,7 @@ public sealed class SuppleBody : Component
     {
         m_rigidbody = Thing.GetAbove<Body>();
         m_animControl = Get<AnimControl>();
+        m_flank = Get<ShownFlank>();
     }
 
     protected override void AfterFrame()
@@ -39,6 +41,13 @@ public sealed class SuppleBody : Component
         // Out of view no clip poses the bones, and the bends would add up.
         if (m_back[0].LocalRotation == lastPose || bend.LengthSquared() < 0.04f) return;
         var seen = Trunk.DirectionToLocal(Model.DirectionToWorld(bend));
+        if (m_flank is { IsShown: true })
+        {
+            // The profile is turned to the viewer already: bent sideways as well, the head would look away from him and hide the tail.
+            var felt = Maths.FromAngles(seen);
+            seen.Y = 0;
+            m_flank.Unseen = Quaternion.Conjugate(Maths.FromAngles(seen)) * felt;
+        }
         Turn(m_front, seen);
         Turn(m_back, -seen * TailLags);
         lastPose = m_back[0].LocalRotation;

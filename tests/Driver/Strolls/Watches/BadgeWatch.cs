@@ -49,10 +49,13 @@ public sealed class BadgeWatch : Watch
                 ? Number(records.Thing.GetAllBelow<QZMPVPBattleRecordView>().Exists(static record => record.m_resultTip.IsActive)) : null),
         // What he asks about is seen, and counted when its window closes.
         new("the shop", static () => Moment.IsAtHome || IsAtShelf ? NewsOf(Moment.Menu!) : null,
-            static () => IsAtShelf ? News(Moment.Menu!.m_sharkEquip!) : null, isSeenThere: true),
+            static () => IsAtShelf && !isShelfOld ? News(Moment.Menu!.m_sharkEquip!) : null, isSeenThere: true),
     ];
 
     private static readonly Dictionary<Type, Component> parts = [];
+
+    /// <summary>Time has jumped before the shelves: they change only for the next visitor.</summary>
+    private static bool isShelfOld;
 
     private (UIMenu? Screen, int Windows, bool IsShop) place;
     private DateTime clock = Clock.UtcNow;
@@ -67,6 +70,7 @@ public sealed class BadgeWatch : Watch
         (place, calm) = (now, isCalm ? calm + 1 : 0);
         var hasJumped = Math.Abs((Clock.UtcNow - clock).TotalMinutes) > 1;
         clock = Clock.UtcNow;
+        isShelfOld = (isShelfOld || hasJumped) && Moment.IsShopping;
         foreach (var way in ways)
         {
             if (hasJumped) way.Forget();
