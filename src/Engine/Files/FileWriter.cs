@@ -24,13 +24,31 @@ public static class FileWriter
 
     private static readonly BlockingCollection<Job> queue = new();
     private static readonly Queue<Job> asked = new();
+
+    /// <summary>What could not be written yet, by its file. Only work in the queue touches it.</summary>
+    private static readonly Dictionary<string, byte[]> late = [];
+
     private static Thread? writer;
 
     /// <summary>
     /// The bytes must not change any more. The callback comes on the main thread, in a later frame: with null when the
     /// file is safe, or with what went wrong; then the old file is still there.
     /// </summary>
-    public static void Write(string file, byte[] bytes, Action<Exception?>? done = null) => Do(() => WriteNow(file, bytes), done);
+    public static void Write(string file, byte[] bytes, Action<Exception?>? done = null) => Do(() =>
+    {
+        WriteNow(file, bytes);
+        late.Remove(file);
+    }, done);
+
+    /// <summary>
+    /// For what later files build upon: if it cannot be written, because the disk is full, it is tried again ahead of each of them.
+    /// </summary>
+    public static void WriteFirst(string file, byte[] bytes, Action<Exception?>? done = null) => Do(() =>
+    {
+        late[file] = bytes;
+        WriteNow(file, bytes);
+        late.Remove(file);
+    }, done);
 
     /// <summary>Other work with files that must keep its place in the order, such as a copy of what was just written.</summary>
     public static void Do(Action work, Action<Exception?>? done = null)
@@ -97,9 +115,23 @@ public static class FileWriter
     {
         foreach (var job in queue.GetConsumingEnumerable())
         {
+            if (late.Count > 0) WriteLate();
             try { job.Work(); }
             catch (Exception e) { job.Fault = e; }
             job.Over.Set();
+        }
+    }
+
+    private static void WriteLate()
+    {
+        foreach (var (file, bytes) in late)
+        {
+            try
+            {
+                WriteNow(file, bytes);
+                late.Remove(file);
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { /* It was reported, and its turn comes again. */ }
         }
     }
 
@@ -107,6 +139,7 @@ public static class FileWriter
     internal static void Reset()
     {
         while (asked.TryDequeue(out var job)) job.Over.Wait();
+        late.Clear();
     }
 
     private static void WaitForAll()

@@ -6,22 +6,19 @@ namespace SharkTide.Outside.common;
 
 /// <summary>
 /// What a counterpart remembers: a plain class with public fields, as JSON in outside/ of the profile, or in memory when there
-/// is none. A damaged file is set aside and the counterpart begins anew. What a full disk refuses is written when there is room again:
-/// no counterpart forgets because the player's disk was full for a while.
+/// is none. A damaged file is set aside and the counterpart begins anew.
 /// </summary>
 public sealed class StateFile<T>(string name) where T : class, new()
 {
-    private const int FramesUntilAgain = 60;
-
     private readonly JsonSerializerOptions format = StateFormat.Options;
     private T? state;
-    private bool isBehind;
 
     public T Value => state ??= Read();
 
     /// <summary>
-    /// Writes in the background, before any file that is asked for later. The callback comes in a later frame: true when the
-    /// file is safe. The fault "unwritable" at "outside/NAME" makes it fail.
+    /// Writes in the background, before any file that is asked for later, also when a full disk has room again: a save of the game builds
+    /// upon what it has told its counterparts. The callback comes in a later frame: true when the file is safe. Who asks for it takes back
+    /// what is not, so that is not tried again. The fault "unwritable" at "outside/NAME" makes it fail.
     /// </summary>
     public void Save(Action<bool>? done = null)
     {
@@ -31,23 +28,14 @@ public sealed class StateFile<T>(string name) where T : class, new()
             if (done != null) Answers.Later(() => done(!isRefused));
             return;
         }
-        FileWriter.Write(file, JsonSerializer.SerializeToUtf8Bytes(Value, format), fault =>
+        var bytes = JsonSerializer.SerializeToUtf8Bytes(Value, format);
+        void Answer(Exception? fault)
         {
-            if (fault != null && !isBehind)
-            {
-                Log.Warning($"{file} was not written: {fault.Message}");
-                Answers.Later(CatchUp, FramesUntilAgain);
-            }
-            isBehind = fault != null;
+            if (fault != null) Log.Warning($"{file} was not written: {fault.Message}");
             done?.Invoke(fault == null);
-        });
-    }
-
-    private void CatchUp()
-    {
-        if (!isBehind) return;
-        isBehind = false;
-        Save();
+        }
+        if (done == null) FileWriter.WriteFirst(file, bytes, Answer);
+        else FileWriter.Write(file, bytes, Answer);
     }
 
     private T Read()

@@ -233,6 +233,27 @@ public sealed class GateTests : PartnerGame
         Assert.True(Gate.isValidated && !BFOAPI.isPopupShowing && !Window.WantsToClose);
     }
 
+    /// <summary>The game has ended between the payment and the goods.</summary>
+    [Theory]
+    [InlineData("adult")]
+    [InlineData("visitor")]
+    public void What_was_paid_for_comes_to_everybody_but_not_before_his_first_run(string identity)
+    {
+        Parties.Get<SharkTide.Outside.partner.Ledger>().Orders.Add(new()
+        {
+            Id = "20260818054140157889948",
+            PropId = "107",
+            ProductId = "com.zelk.BrinefangOrigins.gems1",
+        });
+        OutsideSettings.Set("partner.identity", identity);
+        Scenes.LoadNow("MainMenu");
+        Seconds(5);
+        var before = Currency.gems;
+        (ZELKAnalytics.m_GameLoopCount, ZELKAnalytics.m_GameLoopDone) = (1, 1);
+        Seconds(2);
+        Assert.Equal((5, 65), (before, Currency.gems));
+    }
+
     [Fact]
     public void The_player_may_take_his_time_over_the_partners_sheet()
     {

@@ -104,16 +104,17 @@ public sealed class OutsideGroundTests : FreshGame
     }
 
     [Fact]
-    public void A_counterpart_catches_up_with_what_a_full_disk_has_refused()
+    public void A_counterpart_catches_up_with_what_a_full_disk_has_refused_before_anything_else_is_written()
     {
         var inTheWay = Directory.CreateDirectory(OutsideFolder.File("test.json")! + ".new");
         var ledger = new StateFile<Ledger>("test.json");
         ledger.Value.Orders.Add("一");
         ledger.Save();
-        Seconds(3);
+        FileWriter.Finish();
         Assert.Empty(new StateFile<Ledger>("test.json").Value.Orders);
         inTheWay.Delete();
-        Seconds(3);
+        FileWriter.Do(static () => Assert.True(File.Exists(OutsideFolder.File("test.json"))), Assert.Null);
+        FileWriter.Finish();
         Assert.Equal(["一"], new StateFile<Ledger>("test.json").Value.Orders);
     }
 

@@ -23,7 +23,7 @@ public sealed class OwedWatch : Watch
     private static Book? kept;
     private static OwedWatch? living;
 
-    /// <summary>What an earlier start has missed, and this one asks for.</summary>
+    /// <summary>What an earlier start has missed.</summary>
     private static HashSet<string>? ordered;
 
     private readonly Dictionary<string, Dictionary<string, Due>> books = [];
@@ -32,6 +32,7 @@ public sealed class OwedWatch : Watch
     private (int Coins, int Gems) purse;
     private long goods;
     private long? household;
+    private int deliveryBegins;
     private Income income;
 
     private static long Goods => (PurseWatch.Bag() * 31 + InAppPurchase.Instance.Transactions.Count) * 31
@@ -48,7 +49,7 @@ public sealed class OwedWatch : Watch
     public OwedWatch()
     {
         living = this;
-        ordered ??= QZM.SandrelLogin.AsksForLostOrders ? [.. Dues.Undelivered.Select(static order => order.Id)] : [];
+        ordered ??= [.. Dues.Undelivered.Select(static order => order.Id)];
         (purse, goods) = (PurseWatch.Purse, Goods);
         if (kept == null) return;
         income = new Income(0, Math.Max(0, purse.Coins - kept.Coins), Math.Max(0, purse.Gems - kept.Gems), kept.Goods == goods ? 0 : 1);
@@ -81,7 +82,10 @@ public sealed class OwedWatch : Watch
         var orders = Dues.Undelivered.ToList();
         string Names() => string.Join(", ", orders.Select(static order => $"{order.ProductId} {order.Id} {order.State}"));
         Expect("What was paid for is given up", !orders.Exists(static order => order.State == Ledger.Stage.Complete), found: Names);
-        Expect("What was paid for does not come", income.Frame < FramesToDeliver || !orders.Exists(static order => ordered!.Contains(order.Id)), found: Names);
+        // Nobody holds up a newcomer before he is back from his first run.
+        if (ZELKAnalytics.m_GameLoopDone == 0) deliveryBegins = income.Frame;
+        var mayWait = income.Frame - deliveryBegins < FramesToDeliver;
+        Expect("What was paid for does not come", mayWait || !orders.Exists(static order => ordered!.Contains(order.Id)), found: Names);
     }
 
     private void Compare(string place, List<Due> now)

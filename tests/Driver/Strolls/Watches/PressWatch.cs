@@ -14,7 +14,8 @@ public sealed class PressWatch : Watch
     /// <summary>Whoever has moved the pointer farther than a press can shake it has aimed anew.</summary>
     private const float SamePlace = 14;
 
-    private static readonly string[] ways = ["Button5", "Button6", "Button7", "Button8", "DPadLeft", "DPadRight", "DPadUp", "DPadDown"];
+    private static readonly string[] ways =
+        ["Button5", "Button6", "Button7", "Button8", "DPadLeft", "DPadRight", "DPadUp", "DPadDown", "Back", "Cancel"];
 
     private const int FramesToAct = 3, FramesOfReturn = 4, FramesToAnswer = 12;
 
@@ -43,7 +44,7 @@ public sealed class PressWatch : Watch
         isListening = true;
         framesHere = Window.HasFocus ? framesHere + 1 : 0;
         HearOthers();
-        // Whoever has walked on has aimed.
+        // Whoever has walked on, or back, has aimed.
         if (Array.Exists(ways, Input.IsDown)) last = null;
         var now = SceneNow();
         if (second != null) Compare(now);

@@ -106,6 +106,26 @@ public sealed class DuelTests : DuelGame
         Assert.Equal((before + 180, 5), (Wallet.Coins, Wallet.Points));
     }
 
+    /// <summary>The game forgets a score as soon as the server has it, so the server's file may not stay behind the game's.</summary>
+    [Fact]
+    public void A_win_that_was_handed_in_over_a_full_disk_outlives_the_game()
+    {
+        FindRival();
+        GameLogic.playerScore = 5000;
+        PVPUIManager.KeepScore();
+        var block = Directory.CreateDirectory(Path.Combine(Profile, "outside", "duels.json.new"));
+        EnterLobby();
+        Assert.True(HasMarker);
+        block.Delete();
+        Deza.SaveGame(false);
+
+        Kill();
+        Date.Start += TimeSpan.FromHours(1);
+        var before = Wallet.Coins;
+        OpenNewestRecord();
+        Assert.Equal((true, before + 180), (Seen("victory").Alive(), Wallet.Coins));
+    }
+
     [Fact]
     public void An_abandoned_duel_waits_ten_minutes_and_is_then_lost()
     {

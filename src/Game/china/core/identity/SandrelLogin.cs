@@ -81,15 +81,27 @@ public sealed class SandrelLogin : AutonymInfo
         BFOAPI.isSpinnerRunning = false;
         if (error == "restricted user") Block();
         else if (error != null || code != PutOff) onRequestLoginAgain(openid);
+        else TakeLostOrders();
     }
-
-    /// <summary>Before his first run nobody is handed out what an earlier start has missed; the next start sees to it.</summary>
-    public static bool AsksForLostOrders => !ZELKAnalytics.m_IsUserInFirstTimeFunnel || ZELKAnalytics.m_GameLoopCount != 0;
 
     public void onLoginSuccess()
     {
         callMethod(MethodGetInfo);
-        if (AsksForLostOrders) IAPCNManager.Instance.SpreadsInquire();
+        TakeLostOrders();
+    }
+
+    /// <summary>A visitor may have paid, too.</summary>
+    private void TakeLostOrders()
+    {
+        if (!ZELKAnalytics.m_IsUserInFirstTimeFunnel || ZELKAnalytics.m_GameLoopCount != 0) IAPCNManager.Instance.SpreadsInquire();
+        else StartRoutine(InquireAfterFirstRun());
+    }
+
+    /// <summary>Nothing holds a newcomer up before the sea. What he has paid for all the same comes when he is back.</summary>
+    private static IEnumerator InquireAfterFirstRun()
+    {
+        while (ZELKAnalytics.m_GameLoopDone == 0 || Deza._FlowManager.State != FlowManager.EState.InFrontEnd) yield return null;
+        IAPCNManager.Instance.SpreadsInquire();
     }
 
     /// <summary>The check begins when the window has gone: it can fail at once, and ask again.</summary>

@@ -25,7 +25,7 @@ public sealed class QZMPVPButton : Component
 
     protected override void FirstFrame() => StartRoutine(FollowRecords());
 
-    /// <summary>A rival may hand in his score while the menu stands open.</summary>
+    /// <summary>A rival may hand in his score while the menu stands open, or the computer sleep until a duel has lapsed.</summary>
     private static IEnumerator FollowRecords()
     {
         var duels = QZMPVPManager.Instance;
@@ -35,8 +35,9 @@ public sealed class QZMPVPButton : Component
             // Before the server is asked: it ends what has waited too long for a score.
             yield return duels.StartRoutine(PVPUIManager.SendKeptScore());
             yield return duels.recordsTask.running();
-            do yield return Wait.Seconds(SecondsBetweenLooks);
-            while (duels.KnowsAllResults);
+            var asked = Clock.UtcNow;
+            do yield return null;
+            while (Math.Abs((Clock.UtcNow - asked).TotalSeconds) < SecondsBetweenLooks || duels.KnowsAllResults);
         }
     }
 
