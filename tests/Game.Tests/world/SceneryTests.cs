@@ -267,7 +267,7 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
-    public void Nothing_that_sinks_hangs_on_the_sights_of_the_wreck()
+    public void What_the_wreck_lost_lies_on_the_floor_and_not_on_its_sights()
     {
         string[] sinking = ["chair", "lifeboat"], sights = ["drowned-light", "galleon", "lost-submarine"];
         Run("reef");
@@ -276,6 +276,7 @@ public sealed class SceneryTests : WorldGame
             .Select(static member => (member.Mesh.Name, Box: View.BoxOf(member.Pose, member.Mesh.Low, member.Mesh.High))).ToList();
         var loose = all.FindAll(thing => sinking.Contains(thing.Name) && thing.Box.High.Y < -4);
         Assert.InRange(loose.Count, 30, 110);
+        Assert.All(loose, static thing => Assert.InRange(thing.Box.Low.Y, -200, Land.Of("Titanic").FloorEdge(thing.Box.Centre.X).Y + 9));
         // Some metres further back it still seems to touch.
         foreach (var (_, box) in all.FindAll(thing => sights.Contains(thing.Name)))
             Assert.DoesNotContain(loose, thing => thing.Box.Overlaps(Bounds.Around(box.Centre, box.Extents + new Vector3(0, 0, 6))));
