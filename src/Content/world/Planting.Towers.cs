@@ -174,7 +174,8 @@ internal sealed partial class Planting
     {
         var (sin, cos) = MathF.SinCos(Between(-1.6f, 1.6f));
         var (way, size) = (new Vector3(sin, 0, -cos), radius * Between(0.55f, 0.9f));
-        var reach = Reach(tower.Mesh, tower.Pose, axis - new Vector3(0, HeldBelow * size, 0), way);
+        // Piled drums are round.
+        var reach = Props.IsTower(line.drums[0]) || IsCrag(line) ? Reach(tower.Mesh, tower.Pose, axis - new Vector3(0, HeldBelow * size, 0), way) : 0;
         var at = axis + way * (reach > 0 ? MathF.Min(reach, radius) : radius) * 0.95f;
         AddToned(line, line.ledge, Posed(at, size, Between(0, MathF.Tau)));
         perches.Add(at + new Vector3(sin * 0.5f, BelowLip, -0.7f) * size);

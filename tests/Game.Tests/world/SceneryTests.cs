@@ -267,6 +267,18 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
+    public void A_steep_shore_is_no_flat_sheet()
+    {
+        Run("reef");
+        GameCommands.Area("Titanic", Frames);
+        var land = Land.Of("Titanic");
+        var slope = World.FindAll<MeshView>(withInactive: true).Where(static view => view.Mesh?.Name == "mantle").SelectMany(static view => view.Mesh!.Points)
+            .Where(static point => point.X is > 2886 and < 2912 && point.Y > 0 && point.Z is > 13 and < 15)
+            .Select(point => point.Y - land.GroundBelow(new Vector2(point.X, 29))).ToList();
+        Assert.InRange(slope.Max() - slope.Min(), 3, 12);
+    }
+
+    [Fact]
     public void What_the_wreck_lost_lies_on_the_floor_and_not_on_its_sights()
     {
         string[] sinking = ["chair", "lifeboat"], sights = ["drowned-light", "galleon", "lost-submarine"];
