@@ -42,8 +42,11 @@ vec4 look() {
     ground *= mix(vec3(1.0), _Sunny, near * level * sunlight.w);
 #ifndef SUBMERGED
     // Surf where it leaves the water, or it would end there like a cut sheet.
-    float surf = abs(place.y - fogRange.z - 0.1 - 0.25 * sin(eye.w * 1.3 + place.x * 0.35 + patches.g * 12.0)) - 0.5 * fine.g;
-    ground = mix(ground, sunlight.rgb * 0.55 + skyLow.rgb * 0.45, smoothstep(0.12, -0.1, surf) * 0.75);
+    float above = place.y - fogRange.z;
+    if (abs(above) < 1.0) {
+        float surf = abs(above - 0.1 - 0.25 * sin(eye.w * 1.3 + place.x * 0.35 + patches.g * 12.0)) - 0.5 * fine.g;
+        ground = mix(ground, sunlight.rgb * 0.55 + skyLow.rgb * 0.45, smoothstep(0.12, -0.1, surf) * 0.75);
+    }
 #endif
 #ifdef TINT_ON
     ground = tinted(ground);
