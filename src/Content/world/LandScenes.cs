@@ -66,6 +66,8 @@ public static class LandScenes
     private static Material Rock(string area, bool isSnowy)
     {
         var rock = new Material("rock", "rock of " + area) { Queue = 2610 };
+        // Between pink ground and violet stones, yellow sand would be a black band.
+        if (area == "AlienWorld") rock.Set("_Sand", new Colour(1.6f, 1.35f, 0.9f));
         if (!isSnowy) return rock;
         // Brighter than white, because the rock's own colour and its shade are multiplied in: blue in the ice, red at home.
         rock.Set("_Moss", new Colour(1.2f, 1.5f, 1.6f));
