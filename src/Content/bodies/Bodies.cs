@@ -25,12 +25,13 @@ public static partial class Bodies
     /// </summary>
     public static void StandBehind(Thing root, float length)
     {
-        var far = MathF.Round(length * 0.14f, 1) + 0.3f;
-        foreach (var view in root.GetAllBelow<View>(withInactive: true))
-        {
-            if (view.Material == Skin) view.Material = Once($"skin behind {far}", () => Skin.OwnCopy().Keyword("BEHIND").Set("_Behind", far));
-        }
+        var look = SkinBehind(MathF.Round(length * 0.14f, 1) + 0.3f);
+        foreach (var view in root.GetAllBelow<View>(withInactive: true)) if (view.Material == Skin) view.Material = look;
     }
+
+    /// <summary>For what reaches so far towards the player from the plane of play.</summary>
+    public static Material SkinBehind(float far) =>
+        Once(FormattableString.Invariant($"skin behind {far}"), () => Skin.OwnCopy().Keyword("BEHIND").Set("_Behind", far));
 
     /// <summary>The material of what a shark wears: it shows a blue tint as pale as its skin does.</summary>
     public static Material Worn => Once("worn", () => new Material("creature", "skin").Set("_BlueTint", paleBlue));

@@ -12,8 +12,8 @@ public sealed class CreatureBuilder(Thing root, CreatureEntry entry)
 {
     public const string Folder = "creatures/";
 
-    /// <summary>From this length on a fish could hide a small shark.</summary>
-    private const float Large = 3;
+    /// <summary>From this length on a fish could hide much of a small shark.</summary>
+    private const float Large = 1.5f;
 
     /// <summary>Without a growth of its own a creature gives a whole one for so many points.</summary>
     private const float PointsOfGrowth = 30000;

@@ -52,10 +52,11 @@ public static class Wreckage
     public static Mesh Shard(string colour, float size, int turn = 0) =>
         Bodies.Once(FormattableString.Invariant($"shard {colour} {size} {turn}"), () => Weapons.Shard(size, Colour.Hex(colour), turn).Build("shard"));
 
+    /// <summary>It tumbles, and however it lies the shark that broke it is seen before it.</summary>
     private static void Loose(Thing piece, Mesh mesh)
     {
         var view = piece.Add<MeshView>();
-        (view.Mesh, view.Material) = (mesh, Bodies.Skin);
+        (view.Mesh, view.Material) = (mesh, Bodies.SkinBehind(MathF.Ceiling((mesh.High - mesh.Low).Length() / 2)));
         var body = piece.Add<Body>();
         body.OwnGravity = true;
         body.Drag = 2.2f;

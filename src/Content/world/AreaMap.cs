@@ -17,6 +17,7 @@ public sealed class AreaMap
     public sealed class Island
     {
         public string name = "";
+        public bool isIce;
         public Vector2[] line = [];
     }
 

@@ -6,6 +6,9 @@ internal readonly struct FarGround
     /// <summary>It comes out from under the mantles before it.</summary>
     public const float Begins = 37;
 
+    /// <summary>Rows of the apron before that: where it stands, and where the shade of a cave begins on it.</summary>
+    public const float Foot = Begins - 1, Shade = Begins - 0.35f;
+
     /// <summary>From here on it follows only itself.</summary>
     private const float IsFree = 64;
 
@@ -39,12 +42,16 @@ internal readonly struct FarGround
 
     private static float HeightAt(Land land, float x) => Shore.Of(land).Behind(land.FloorEdge(x), Begins).Y;
 
+    /// <summary>A bank goes down into the shade of its cave: in full light it would end there like a cut sheet.</summary>
+    public Colour ToneAt(float z) =>
+        z < Begins && bank > 0 ? new Slope(land, land.FloorEdge(X)).ToneAt(Slope.CaveDepth) : land.Map.ToneAt(X).Sand;
+
     public Vector3 Point(float z)
     {
         var hills = (Roughness.At(X * 0.021f, z * 0.036f) - 0.42f) * z * 0.3f + (Roughness.At(X * 0.12f, z * 0.13f) - 0.5f) * 3;
         var height = land.WideFloor(X, 24 + z * 0.5f) + z * 0.06f + hills;
         height = float.Lerp(near, height, Maths.SmoothStep(0, 1, Maths.Between(Begins, IsFree, z)));
-        if (z < Begins) height -= Apron;
-        return new Vector3(X, MathF.Min(height, Shallowest), z < Begins ? z - bank : z);
+        var down = MathF.Max(Begins - z, 0);
+        return new Vector3(X, MathF.Min(height - down * Apron, Shallowest), z - down * bank);
     }
 }

@@ -10,7 +10,7 @@ public static class LandScenes
     /// <summary>The far ground lies behind the mantles, with larger pieces.</summary>
     private const int FarWidth = 120, FarStep = 6;
 
-    private static readonly float[] farDepths = [FarGround.Begins - 0.2f, FarGround.Begins, 43, 52, 64, 80, 100, 128];
+    private static readonly float[] farDepths = [FarGround.Foot, FarGround.Shade, FarGround.Begins, 43, 52, 64, 80, 100, 128];
 
     // Land never changes, and making it takes longer than all the rest of a scene.
     [Cache] private static readonly ConcurrentDictionary<string, Lazy<(List<LandSquare> Pieces, List<Mesh> Far)>> known = new();
@@ -39,31 +39,39 @@ public static class LandScenes
     {
         var (pieces, far) = Made(area);
         var land = new Thing("Land_" + area, under);
-        var (rock, ground) = (Rock(area, AreaMap.Of(area).isSnowy), Ground(area));
+        var map = AreaMap.Of(area);
+        var (rock, ground) = (Rock(area, map.isSnowy), Ground(area, map.isSnowy));
+        var iceberg = map.islands.Exists(static island => island.isIce) ? (Rock: Rock(area, isSnowy: true), Ground: Ground(area, isSnowy: true)) : default;
         // Whatever the cut faces will cover need not be painted first.
         var hidden = new Material("depth", "behind " + area);
         var wintry = area == "MainMap" ? Rock(area, isSnowy: true) : null;
         foreach (var piece in pieces)
         {
             var square = new Thing(GameLayers.LandName, land) { Tag = "WorldCollider" };
-            Show(square, piece.Face, rock, hidden);
+            var isIce = map.islands.Exists(island => island.isIce && IsPartOf(island, piece.Face));
+            Show(square, piece.Face, isIce ? iceberg.Rock : rock, hidden);
             if (wintry != null) SnowAtChristmas(square, wintry);
-            if (piece.Mantle is { } mantle) Show(square, mantle, ground, hidden);
+            if (piece.Mantle is { } mantle) Show(square, mantle, isIce ? iceberg.Ground : ground, hidden);
             if (piece.Solid is { } solid) square.Add<LandCollider>().Mesh = solid;
         }
         foreach (var mesh in far) Show(new Thing("Far ground", land), mesh, ground, hidden);
-        foreach (var x in AreaMap.Of(area).edges) PutEdge(land, x);
+        foreach (var x in map.edges) PutEdge(land, x);
         return land;
     }
+
+    private static bool IsPartOf(AreaMap.Island island, Mesh face) =>
+        Array.Exists(island.line, at => at.X >= face.Low.X - 1 && at.X <= face.High.X + 1 && at.Y >= face.Low.Y - 1 && at.Y <= face.High.Y + 1);
 
     /// <summary>It comes after the backdrop, or the edge of the sea would shine through it.</summary>
     private static Material Rock(string area, bool isSnowy)
     {
         var rock = new Material("rock", "rock of " + area) { Queue = 2610 };
+        // Between pink ground and violet stones, yellow sand would be a black band.
+        if (area == "AlienWorld") rock.Set("_Sand", new Colour(1.6f, 1.35f, 0.9f));
         if (!isSnowy) return rock;
         // Brighter than white, because the rock's own colour and its shade are multiplied in: blue in the ice, red at home.
         rock.Set("_Moss", new Colour(1.2f, 1.5f, 1.6f));
-        return area == "MainMap" ? rock.Set("_Sand", new Colour(1.9f, 2.15f, 2.3f)) : rock.Keyword("ICE").Set("_Sand", new Colour(2.3f, 1.95f, 1.75f));
+        return area == "MainMap" ? rock.Set("_Sand", new Colour(1.9f, 2.15f, 2.3f)) : rock.Keyword("ICE").Set("_Sand", new Colour(2.9f, 2.4f, 2.45f));
     }
 
     private static void SnowAtChristmas(Thing square, Material look)
@@ -73,8 +81,15 @@ public static class LandScenes
     }
 
     /// <summary>It comes after the stones that stand on it, which hide much of it.</summary>
-    private static Material Ground(string area) => new Material("terrain", "ground of " + area) { Queue = 2101 }
-        .Set("_Sand", Colour.White).Set("_Rock", new Colour(0.72f, 0.72f, 0.8f)).Set("_Color", (Colour.White * AreaMap.Of(area).light) with { A = 1 });
+    private static Material Ground(string area, bool isSnowy)
+    {
+        var ground = new Material("terrain", "ground of " + area) { Queue = 2101 }.Set("_Sand", Colour.White)
+            .Set("_Rock", new Colour(0.72f, 0.72f, 0.8f)).Set("_Color", (Colour.White * AreaMap.Of(area).light) with { A = 1 });
+        // Warm sunlight would make sand of the snow.
+        if (isSnowy) ground.Set("_Rock", new Colour(0.66f, 0.9f, 1.1f)).Set("_Sunny", new Colour(0.98f, 1, 1.1f));
+        // An iceberg in another sea has the tone of its floor, which is blue and dark enough.
+        return isSnowy ? ground.Set("_Sand", AreaMap.Of(area).isSnowy ? new Colour(0.94f, 1.01f, 1.13f) : new Colour(1.04f, 1.02f, 1)) : ground;
+    }
 
     private static void Show(Thing square, Mesh mesh, params Material[] looks)
     {
@@ -151,7 +166,7 @@ public static class LandScenes
         for (var i = 0; i <= steps; i++)
         {
             var far = new FarGround(land, left + i * FarStep);
-            foreach (var z in farDepths) maker.Corner(far.Point(z), land.Map.ToneAt(far.X).Sand);
+            foreach (var z in farDepths) maker.Corner(far.Point(z), far.ToneAt(z));
         }
         var row = farDepths.Length;
         for (var i = 0; i < steps; i++)

@@ -8,10 +8,7 @@ namespace SharkTide.Content.world;
 internal sealed partial class Planting
 {
     /// <summary>In a cave there is water so high above the floor, and so much of what hangs from its roof is stuck in that.</summary>
-    private const float Large = 8, AboveFloor = 4, RootInRoof = 0.15f;
-
-    /// <summary>Bones lie half in the wall of a cave.</summary>
-    private const float OutOfWall = 0.1f;
+    private const float Large = 8, RoomBefore = 5, AboveFloor = 4, RootInRoof = 0.15f;
 
     /// <param name="root">Bears their smoke.</param>
     /// <param name="drifting">Whether this is about those that keep clear of whatever floats already.</param>
@@ -38,6 +35,7 @@ internal sealed partial class Planting
                 var mesh = Bodies.PropMesh(prop);
                 var room = View.BoxOf(pose, mesh.Low, mesh.High);
                 if (room.Size.Y > Large) large.Add(room);
+                if (mark.on == Landmark.Place.floor && room.Size.X > Large) ClearStones(room);
                 if (mark.on is Landmark.Place.water or Landmark.Place.free) (mark.drifts ? loose : moored).Add(room);
                 Enliven(mark, mesh, pose, root);
                 isAfloat = false;
@@ -62,6 +60,15 @@ internal sealed partial class Planting
         return true;
     }
 
+    /// <summary>Boulders and peaks of ice would stand in what lies there, such as the bones of a whale, or hide its head.</summary>
+    private void ClearStones(Bounds room)
+    {
+        room = new Bounds(room.Low - new Vector3(0, 0, RoomBefore), room.High);
+        foreach (var patch in patches.Values)
+            patch.RemoveAll(thing => (thing.Mesh.Name.StartsWith("rock") || thing.Mesh.Name.StartsWith("iceberg"))
+                && View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High).Overlaps(room));
+    }
+
     private Matrix4x4 PoseOf(Landmark mark, string prop, float x)
     {
         var (z, size, turn) = (Among(mark.z), Among(mark.size), Among(mark.turn));
@@ -71,7 +78,6 @@ internal sealed partial class Planting
             Landmark.Place.water => new Vector3(x, 0, z),
             Landmark.Place.free => new Vector3(x, mark.y.Length == 0 ? 0 : Among(mark.y), z),
             Landmark.Place.floor => FloorAt(x, z),
-            Landmark.Place.wall => LandScenes.OnBackWall(x, Among(mark.y)) - new Vector3(0, 0, OutOfWall * size),
             Landmark.Place.roof => RoofAt(x, z) + new Vector3(0, RootInRoof * size, 0),
             _ => shore.Behind(new Vector2(x, land.GroundBelow(new Vector2(x, land.Map.top - 1))), z),
         };

@@ -25,6 +25,9 @@ internal sealed partial class Planting
     /// <summary>On its ridges a mountain is that much wider.</summary>
     private const float InsideRidge = 0.92f;
 
+    /// <summary>So far below its top a ledge is held.</summary>
+    private const float HeldBelow = 0.3f;
+
     /// <summary>Nothing else has room beside the plants of a smaller ledge.</summary>
     private const float RoomyLedge = 3;
 
@@ -118,10 +121,11 @@ internal sealed partial class Planting
             var aside = y == top.Y ? 0 : slim * line.crooked * Between(-1, 1);
             y -= size * DrumHeight;
             var turn = line.crooked > 0 ? Between(0, MathF.Tau) : 0.5f;
-            AddToned(line, Pick(line.drums), Posed(new Vector3(top.X + aside, y, top.Z), size, turn));
+            var (drum, pose) = (Pick(line.drums), Posed(new Vector3(top.X + aside, y, top.Z), size, turn));
+            AddToned(line, drum, pose);
             for (; line.ledge != "" && nextLedge > y; nextLedge -= line.ledges * Between(0.6f, 1.4f))
             {
-                AddLedge(line, new Vector3(top.X + aside, nextLedge, top.Z), size);
+                AddLedge(line, new Vector3(top.X + aside, nextLedge, top.Z), size, (Bodies.PropMesh(drum), pose));
             }
         }
         // Where the ground falls away beside it, its root goes on.
@@ -152,9 +156,10 @@ internal sealed partial class Planting
         large.Add(new Bounds(new Vector3(top.X - wide, foot, top.Z - wide), top + new Vector3(wide, 0, wide)));
         var deep = MathF.Max(high, top.Y - RootOf(line, top, wide));
         var stretched = Matrix4x4.CreateScale(1, deep / wide / Formations.HeightOfCrag, 1);
-        AddToned(line, Pick(line.drums), stretched * Posed(top, wide, Between(-0.5f, 0.5f)));
+        var (crag, pose) = (Pick(line.drums), stretched * Posed(top, wide, Between(-0.5f, 0.5f)));
+        AddToned(line, crag, pose);
         for (var down = line.ledges * Between(0.6f, 1.2f); down < high - slim; down += line.ledges * Between(0.6f, 1.4f))
-            AddLedge(line, top - new Vector3(0, down, 0), MathF.Max(0.8f, 0.85f * wide * Formations.GirthOfCrag(down / high)));
+            AddLedge(line, top - new Vector3(0, down, 0), MathF.Max(0.8f, 0.85f * wide * Formations.GirthOfCrag(down / high)), (Bodies.PropMesh(crag), pose));
     }
 
     private void Crown(Skyline line, Vector3 top, float size)
@@ -165,10 +170,13 @@ internal sealed partial class Planting
     }
 
     /// <summary>On the side that the player sees, with a tuft of what grows there.</summary>
-    private void AddLedge(Skyline line, Vector3 axis, float radius)
+    private void AddLedge(Skyline line, Vector3 axis, float radius, (Mesh Mesh, Matrix4x4 Pose) tower)
     {
         var (sin, cos) = MathF.SinCos(Between(-1.6f, 1.6f));
-        var (at, size) = (axis + new Vector3(sin, 0, -cos) * radius * 0.95f, radius * Between(0.55f, 0.9f));
+        var (way, size) = (new Vector3(sin, 0, -cos), radius * Between(0.55f, 0.9f));
+        // Piled drums are round.
+        var reach = Props.IsTower(line.drums[0]) || IsCrag(line) ? Reach(tower.Mesh, tower.Pose, axis - new Vector3(0, HeldBelow * size, 0), way) : 0;
+        var at = axis + way * (reach > 0 ? MathF.Min(reach, radius) : radius) * 0.95f;
         AddToned(line, line.ledge, Posed(at, size, Between(0, MathF.Tau)));
         perches.Add(at + new Vector3(sin * 0.5f, BelowLip, -0.7f) * size);
         if (line.grows.Length == 0) return;
@@ -185,6 +193,24 @@ internal sealed partial class Planting
         var front = MathF.Min(at.Z - BeforeStone * size, axis.Z - BeforeStone * radius);
         if (line.glow >= Shining) AddHalo(at with { Y = at.Y + 1, Z = front }, Between(8, 12), plant);
         else if (line.nights.Length > 0) AddNightHalo(at with { Y = at.Y + 1, Z = front }, LedgeLight, NightOf(line, at.Y));
+    }
+
+    /// <summary>How far a tower reaches this way from its axis. It is rough, and a ledge where its widest point would be hangs beside it.</summary>
+    private static float Reach(Mesh mesh, in Matrix4x4 pose, Vector3 axis, Vector3 way)
+    {
+        var far = 0f;
+        for (var k = 0; k < mesh.Triangles.Length; k += 3)
+        {
+            var a = Vector3.Transform(mesh.Points[mesh.Triangles[k]], pose);
+            var b = Vector3.Transform(mesh.Points[mesh.Triangles[k + 1]], pose) - a;
+            var c = Vector3.Transform(mesh.Points[mesh.Triangles[k + 2]], pose) - a;
+            var (from, across) = (axis - a, Vector3.Cross(way, c));
+            var along = Vector3.Cross(from, b);
+            var area = Vector3.Dot(b, across);
+            var (v, w) = (Vector3.Dot(from, across) / area, Vector3.Dot(way, along) / area);
+            if (v >= 0 && w >= 0 && v + w <= 1) far = MathF.Max(far, Vector3.Dot(c, along) / area);
+        }
+        return far;
     }
 
     /// <summary>Ice shines from within by night.</summary>

@@ -11,6 +11,10 @@ internal sealed class Shore
     /// <summary>Where the rows have their corners.</summary>
     public static readonly float[] Depths = [0, 0.5f, 1.4f, 3, 5.5f, 9, 14, 21, 30, 42];
 
+    /// <summary>Crags begin at this height. The steepness is taken over so many points to either side.</summary>
+    private const float CragsFrom = -5;
+    private const int Around = 8;
+
     private const int MostRounds = 44;
     private const float RoundsPerMetre = 3.5f;
 
@@ -46,6 +50,7 @@ internal sealed class Shore
             for (var k = 0; k < Depths.Length; k++) ways[i * Depths.Length + k] = slope.Point(Depths[k]) - points[i].XY0();
         });
         Parallel.For(1, Depths.Length, Smooth);
+        Parallel.For(0, points.Count, Roughen);
     }
 
     public static Shore Of(Land land)
@@ -75,6 +80,24 @@ internal sealed class Shore
             (now, then) = (then, now);
         }
         for (var i = 0; i < now.Length; i++) ways[i * Depths.Length + row] = now[i];
+    }
+
+    /// <summary>Where an island rises steeply out of the sea, crags stand on its slope: with nothing on it that is one flat, tilted sheet.</summary>
+    private void Roughen(int point)
+    {
+        if (points[point].Y < CragsFrom || land.AwayAt(points[point]).Y < 0.3f || !land.IsIsland(points[point])) return;
+        var (from, to) = (point, point);
+        for (var i = 0; i < Around; i++) (from, to) = (previous[from], next[to]);
+        var along = (points[to] - points[from]).Unit();
+        var steep = Maths.Between(0.25f, 0.45f, MathF.Abs(along.Y)) * Maths.Between(CragsFrom, CragsFrom + 4, points[point].Y);
+        if (steep == 0) return;
+        for (var row = 1; row < Depths.Length; row++)
+        {
+            ref var way = ref ways[point * Depths.Length + row];
+            var (x, z) = (points[point].X + way.X, Depths[row]);
+            var crags = (Roughness.At(x * 0.11f, z * 0.12f) - 0.42f) * 13 + (Roughness.At(x * 0.31f + 7, z * 0.3f) - 0.5f) * 4;
+            way.Y += steep * crags * MathF.Min(1, z / 9);
+        }
     }
 
     // ---- tracing

@@ -4,7 +4,8 @@ namespace SharkTide.Content.world;
 internal readonly struct Slope
 {
     /// <summary>Islands end so far behind the play, caves so far.</summary>
-    private const float IslandDepth = 27, CaveDepth = 13;
+    private const float IslandDepth = 27;
+    public const float CaveDepth = 13;
 
     /// <summary>Behind an island its ground falls by no more than this, nor by more than it is thick.</summary>
     private const float MostDrop = 14;

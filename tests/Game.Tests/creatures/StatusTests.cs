@@ -99,6 +99,20 @@ public sealed class StatusTests : Lab
         Assert.Equal(looks!.GetNumber("_Behind"), body.Material!.GetNumber("_Behind"));
     }
 
+    /// <summary>The depth by which a body is drawn further back takes it out of the way of whoever swims in the plane of play.</summary>
+    [Theory]
+    [InlineData("creatures/AlienSharkReef")]
+    [InlineData("creatures/parts/Parasail")]
+    [InlineData("Prefabs/Debris/RedFishingBoat")]
+    [InlineData("Prefabs/Debris/Plank")]
+    public void The_players_shark_is_seen_before(string template)
+    {
+        var views = Templates.Get(template)!.GetAllBelow<View>(withInactive: true).FindAll(static view => view is MeshView or SkinnedView);
+        Assert.NotEmpty(views);
+        Assert.All(views, static view => Assert.True(view.Material!.HasKeyword("BEHIND")
+            && (view is not MeshView { Mesh: { } mesh } || view.Material.GetNumber("_Behind") >= -mesh.Low.Z), view.Thing.Name));
+    }
+
     [Fact]
     public void Fire_ends_in_a_bang_that_pays_once()
     {

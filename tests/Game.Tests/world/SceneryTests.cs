@@ -267,7 +267,19 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
-    public void Nothing_that_sinks_hangs_on_the_sights_of_the_wreck()
+    public void A_steep_shore_is_no_flat_sheet()
+    {
+        Run("reef");
+        GameCommands.Area("Titanic", Frames);
+        var land = Land.Of("Titanic");
+        var slope = World.FindAll<MeshView>(withInactive: true).Where(static view => view.Mesh?.Name == "mantle").SelectMany(static view => view.Mesh!.Points)
+            .Where(static point => point.X is > 2886 and < 2912 && point.Y > 0 && point.Z is > 13 and < 15)
+            .Select(point => point.Y - land.GroundBelow(new Vector2(point.X, 29))).ToList();
+        Assert.InRange(slope.Max() - slope.Min(), 3, 12);
+    }
+
+    [Fact]
+    public void What_the_wreck_lost_lies_on_the_floor_and_not_on_its_sights()
     {
         string[] sinking = ["chair", "lifeboat"], sights = ["drowned-light", "galleon", "lost-submarine"];
         Run("reef");
@@ -276,6 +288,7 @@ public sealed class SceneryTests : WorldGame
             .Select(static member => (member.Mesh.Name, Box: View.BoxOf(member.Pose, member.Mesh.Low, member.Mesh.High))).ToList();
         var loose = all.FindAll(thing => sinking.Contains(thing.Name) && thing.Box.High.Y < -4);
         Assert.InRange(loose.Count, 30, 110);
+        Assert.All(loose, static thing => Assert.InRange(thing.Box.Low.Y, -200, Land.Of("Titanic").FloorEdge(thing.Box.Centre.X).Y + 9));
         // Some metres further back it still seems to touch.
         foreach (var (_, box) in all.FindAll(thing => sights.Contains(thing.Name)))
             Assert.DoesNotContain(loose, thing => thing.Box.Overlaps(Bounds.Around(box.Centre, box.Extents + new Vector3(0, 0, 6))));

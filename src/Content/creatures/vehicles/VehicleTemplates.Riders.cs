@@ -7,6 +7,7 @@ namespace SharkTide.Content.creatures.vehicles;
 public static partial class VehicleTemplates
 {
     private const string Parasail = Parts + "Parasail", TowBoat = Parts + "TowBoat", TowRope = Parts + "TowRope";
+    private const float Tall = 1.8f;
 
     private static void AddWake(Thing root, float stern)
     {
@@ -61,6 +62,7 @@ public static partial class VehicleTemplates
         make.Ball(0.75f);
         make.Identity();
         Bodies.AnyPerson(root, "paraglider");
+        Bodies.StandBehind(root, Tall);
         make.Clips<AnimControl>();
         var mind = root.Add<AIParaglider>();
         (mind.m_seatPrefab, mind.m_boatPrefab) = (Templates.Get(Parasail)!, Templates.Get(TowBoat));
@@ -75,13 +77,15 @@ public static partial class VehicleTemplates
     [Template(Parasail)]
     private static void SeatOfParaglider(Thing root)
     {
-        Bodies.Craft(root, "parasail");
+        // The canopy is so wide that it would hide the shark that leaps for whoever hangs from it.
+        Bodies.Craft(root, "parasail").Get<MeshView>()!.Material = Bodies.SkinBehind(2);
         Point(root, "RopePoint", 0, -0.2f);
         var body = root.Add<Body>();
         body.Kinematic = body.OwnGravity = true;
         body.Drag = 4;
         root.Add<AutoDeleter>().On = false;
         LivesFor(root, 3);
+        root.Add<Collapsing>();
     }
 
     [Template(TowBoat)]

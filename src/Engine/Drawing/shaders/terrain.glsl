@@ -3,6 +3,7 @@
 uniform sampler2D stones;
 uniform vec3 _Sand = vec3(0.90, 0.79, 0.56);
 uniform vec3 _Rock = vec3(0.36, 0.37, 0.48);
+uniform vec3 _Sunny = vec3(1.07, 1.0, 0.84);
 uniform vec4 _Stones = vec4(1.0);   // how many of them lie side by side, and one above the other
 
 #ifdef VERTEX
@@ -38,7 +39,15 @@ vec4 look() {
     float caught = 0.72 * paint.a * near;
 #endif
     vec3 ground = lit(base, n, caught) + base * sunlight.rgb * ((1.0 - near) * 0.2 * paint.a * sunlight.w);
-    ground *= mix(vec3(1.0), vec3(1.07, 1.0, 0.84), near * level * sunlight.w);
+    ground *= mix(vec3(1.0), _Sunny, near * level * sunlight.w);
+#ifndef SUBMERGED
+    // Surf where it leaves the water, or it would end there like a cut sheet.
+    float above = place.y - fogRange.z;
+    if (abs(above) < 1.0) {
+        float surf = abs(above - 0.1 - 0.25 * sin(eye.w * 1.3 + place.x * 0.35 + patches.g * 12.0)) - 0.5 * fine.g;
+        ground = mix(ground, sunlight.rgb * 0.55 + skyLow.rgb * 0.45, smoothstep(0.12, -0.1, surf) * 0.75);
+    }
+#endif
 #ifdef TINT_ON
     ground = tinted(ground);
 #endif
