@@ -127,4 +127,26 @@ public sealed class TurningTests : SharkGame
         Assert.InRange(withoutProfile, 0, frames / 16);
         Assert.InRange(withoutFace, 0, frames / 10);
     }
+
+    /// <summary>The picture turns the head further than play does, and all that comes out of it must follow.</summary>
+    [Theory]
+    [InlineData(SharkType.pyro, "fireBreath", 0.01f)]
+    [InlineData(SharkType.ice, "iceBreath", 0.01f)]
+    [InlineData(SharkType.moby, "blowBubbles", 0.01f)]
+    [InlineData(SharkType.narwhal, "Seen", 0.4f)]
+    public void Breath_and_tusk_are_seen_at_the_head_that_is_seen(SharkType type, string effect, float nearMouth)
+    {
+        var shark = Swim(type, y: -60);
+        var seen = shark.Thing.FindBelow(effect)!;
+        foreach (var (x, y) in new[] { (1, 0), (-1, 0), (0, 1), (1, -1) })
+        {
+            Steer(x, y);
+            for (var i = 0; i < 12; i++)
+            {
+                Frames(1);
+                var mouth = shark.mouthPoint;
+                Assert.InRange(Vector3.Distance(seen.Position, mouth.Position) / mouth.Scale.X, 0, nearMouth);
+            }
+        }
+    }
 }
