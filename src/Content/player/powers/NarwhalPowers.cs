@@ -31,12 +31,11 @@ internal static class NarwhalPowers
         body.Mass = 60;
         var tusk = root.Add<Impaler>();
         var growth = tusk.m_growthTransform = new Thing("Growth", root);
-        var seen = new Thing("Seen", root) { LocalPosition = default };
-        seen.Add<SeenAtHead>().m_from = forehead;
-        var raised = new Thing("Raised", seen) { LocalPosition = default, LocalRotation = Maths.About(Vector3.UnitZ, Rise) };
-        tusk.m_shape = raised.Show(Spiral());
         (tusk.m_impalerStartTransform, tusk.m_impalerEndTransform) = (new Thing("Base", growth), new Thing("Tip", growth, new Vector3(Length, 0, 0)));
         tusk.m_reparentTransform = new Thing("Victims", root);
+        var seen = new Thing("Seen", root).Add<SeenAtHead>();
+        (seen.m_from, seen.m_rise, seen.m_load) = (forehead, Rise, tusk.m_reparentTransform);
+        tusk.m_shape = seen.Thing.Show(Spiral());
         tusk.m_deathAnimationSpeedCurveA = Curve.Straight((0, 2.5f), (0.5f, 1), (1, 0));
         AddColliders(tusk, growth);
         var wake = new Thing("Wake", root).Add<TrailView>();
