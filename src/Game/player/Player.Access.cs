@@ -115,7 +115,8 @@ public partial class Player
         && Get<AbyssalChangeSkin>() is not { IsInAbyss: true } && Get<ChangeAbility>() is not { IsCopying: true } && !IsIced && !IsPoisoned && poison.ProtectedFor <= 0
         && !IsBurning && !ShockStackingDamage.IsUnderAttack
         && !FireImmunityByTime && !MoonShieldActive && m_vortex.OrNone() is not { IsSpending: true } && ButtonPower.Of(m_sharkType)?.IsInUse(this) != true
-        && m_animControl is { state: AnimControl.State.swim } && CurrentArea == AreaTransitionManager.Area.MainMap;
+        && m_animControl is { state: AnimControl.State.swim } && CurrentArea == AreaTransitionManager.Area.MainMap
+        && SplashManager.Instance.OrNone() is not { DrawsTrail: true };
 
     public bool IsIced => frost.IsOn;
     public bool IsPoisoned => poison.IsOn;

@@ -92,8 +92,8 @@ public sealed partial class Stroller
 
     private IEnumerable<string> Visit(Vector3 at) => Steer(4).Prepend(Go(at.X - 6, Math.Min(-2, at.Y)));
 
-    /// <summary>Whoever is on his way through a portal must arrive first: the portal reckons with where he is.</summary>
-    private static string Go(float x, float y) => PortalController.IsTravelling || Sea == Area.Hyperspace ? "step 30" : $"go {(int)x} {(int)y}";
+    /// <summary>Whoever is on his way through a portal or a door must arrive first: it reckons with where he is.</summary>
+    private static string Go(float x, float y) => PortalController.IsTravelling || Sea == Area.Hyperspace || IsHeld ? "step 30" : $"go {(int)x} {(int)y}";
 
     /// <summary>A gold rush with the shark's power in it, which takes the one with the portals into hyperspace.</summary>
     private IEnumerable<string> Rush()

@@ -17,6 +17,9 @@ public sealed partial class SplashManager : Component
 
     public static SplashManager? Instance { get; private set; }
 
+    /// <summary>The shark swims fast along the surface, and draws foam.</summary>
+    public bool DrawsTrail { get; private set; }
+
     private readonly Emitter?[] m_frothEmitters = new Emitter?[trails.Length];
     private bool m_frothPauseDelay;
     private ZELK.Player? shark;
@@ -36,7 +39,9 @@ public sealed partial class SplashManager : Component
     {
         if (player != shark) Meet(player);
         var place = player.position;
-        ShowTrail(place, ChooseTrail(place.Y, MathF.Abs(player.velocity.X), player.IsAlien));
+        var trail = ChooseTrail(place.Y, MathF.Abs(player.velocity.X), player.IsAlien);
+        DrawsTrail = trail >= 0;
+        ShowTrail(place, trail);
         // The way since the last frame and not the speed: that may change at the very surface, and a leap would make no splash.
         if (teleports == player.Thing.TeleportStamp) SplashBetween(heightBefore, place, MathF.Abs(player.velocity.Y));
         (heightBefore, teleports) = (place.Y, player.Thing.TeleportStamp);

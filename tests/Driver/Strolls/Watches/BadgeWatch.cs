@@ -37,7 +37,8 @@ public sealed class BadgeWatch : Watch
             static () => Open<QZMMenu_MonthlyCard>() is { contentObj.On: true } cards
                 ? Number(cards.weekly.btnClaim.CanUse || cards.monthly.btnClaim.CanUse) : null),
         new("the recharge rewards", static () => Panel() is { m_btnRechargePack: { IsActive: true } button } ? Sign(button) : null,
-            static () => Open<Menu_RechargePackage>() is { } steps
+            // Who has stayed over the campaign's end may still take what he sees.
+            static () => QZMApp.Instance.qzmIAPRechargeReward.enableRecharge && Open<Menu_RechargePackage>() is { } steps
                 ? Number(Array.Exists(steps.m_rechargeItemList, static step => step.m_canRecv.IsActive)) : null),
         new("the weekend gems", static () => Panel() is { randomPack: { Thing.IsActive: true } button } ? Sign(button.Thing) : null,
             static () => Window<QZMPopupRandomPack>() is { content.IsActive: true } pack ? Number(pack.claimGems) : null),

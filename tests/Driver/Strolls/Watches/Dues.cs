@@ -46,7 +46,7 @@ public static class Dues
         ("in the clean-up", static () => Jam.Enabled, CleanUp),
         ("on the road of honor", static () => Jam.Enabled && HadSeason, Road),
         ("at the invaders' challenges", static () => true, Challenges),
-        ("for those who have paid", static () => QZMManager.Instance.totalRechargeCount > 0 && ServerTimeManager.Instance.isReady, Recharge),
+        ("for those who have paid", static () => QZMManager.Instance.totalRechargeCount > 0, Recharge),
         ("of the weekend's pack", static () => true, WeekendGems),
         ("of a contest", static () => LiveEventsManager.Instance.HasPopulated, Contests),
         ("of a duel", static () => Duels.IsAllPrepareTaskSuccessed(), Matches),
@@ -129,7 +129,9 @@ public static class Dues
     private static IEnumerable<Due> Challenges() =>
         from mission in Invaders.GetMissions() where mission.IsComplete select new Due($"{mission.mChallenge}", mission.mCoinsToRerward, 0, 0);
 
-    private static IEnumerable<Due> Recharge() => QZMApp.Instance.qzmIAPRechargeReward is not { enableRecharge: true } campaign ? []
+    /// <summary>Whoever has opened the campaign takes from it, also while the server's time is not known.</summary>
+    private static IEnumerable<Due> Recharge() => QZMApp.Instance.qzmIAPRechargeReward is var campaign
+        && campaign.getRechargeActivityType(out _) is ActivityType.ComingSoon or ActivityType.Over ? []
         : from tier in campaign.iapRechargeRewardsList
           where !tier.isClaimed && QZMManager.Instance.totalRechargeCount >= tier.rechargeCount
           select Due.Of(tier.rewardsID, tier.itemKey, tier.itemCount) with

@@ -10,6 +10,7 @@ public sealed class MissionDiscoveryEnter : ButtonOnMenu
     private UIColorFX buttonFX = null!;
     private Thing tip = null!;
     private double lastTickTime = double.NegativeInfinity;
+    private bool knewTime;
 
     private static BFOMissionDiscovery Model => QZMManager.Instance.missionDiscovery;
 
@@ -26,8 +27,10 @@ public sealed class MissionDiscoveryEnter : ButtonOnMenu
 
     protected override void Frame()
     {
-        if (Clock.RealNow - lastTickTime <= intervalTime) return;
-        lastTickTime = Clock.RealNow;
+        // With the server's clock the button leads there at once, and the badge must not come later.
+        var knowsTime = ServerTimeManager.Instance.isReady;
+        if (Clock.RealNow - lastTickTime <= intervalTime && knowsTime == knewTime) return;
+        (lastTickTime, knewTime) = (Clock.RealNow, knowsTime);
         var unlocked = Model.isUnlocked;
         lockGO.On = !unlocked;
         tip.On = unlocked && Model.isTip;
