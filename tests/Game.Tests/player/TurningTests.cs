@@ -130,22 +130,23 @@ public sealed class TurningTests : SharkGame
 
     /// <summary>The picture turns the head further than play does, and all that comes out of it must follow.</summary>
     [Theory]
-    [InlineData(SharkType.pyro, "fireBreath", 0.01f)]
-    [InlineData(SharkType.ice, "iceBreath", 0.01f)]
-    [InlineData(SharkType.moby, "blowBubbles", 0.01f)]
-    [InlineData(SharkType.narwhal, "Seen", 0.4f)]
-    public void Breath_and_tusk_are_seen_at_the_head_that_is_seen(SharkType type, string effect, float nearMouth)
+    [InlineData(SharkType.pyro, "fireBreath")]
+    [InlineData(SharkType.ice, "iceBreath")]
+    [InlineData(SharkType.moby, "blowBubbles")]
+    [InlineData(SharkType.narwhal, "Seen")]
+    public void Breath_and_tusk_are_seen_at_the_head_that_is_seen(SharkType type, string effect)
     {
         var shark = Swim(type, y: -60);
         var seen = shark.Thing.FindBelow(effect)!;
+        var place = shark.mouthPoint.PointToLocal(seen.Position);
+        Assert.InRange(place.Length(), 0, 0.4f);
         foreach (var (x, y) in new[] { (1, 0), (-1, 0), (0, 1), (1, -1) })
         {
             Steer(x, y);
             for (var i = 0; i < 12; i++)
             {
                 Frames(1);
-                var mouth = shark.mouthPoint;
-                Assert.InRange(Vector3.Distance(seen.Position, mouth.Position) / mouth.Scale.X, 0, nearMouth);
+                Assert.InRange(Vector3.Distance(shark.mouthPoint.PointToLocal(seen.Position), place), 0, 0.01f);
             }
         }
     }
