@@ -127,4 +127,27 @@ public sealed class TurningTests : SharkGame
         Assert.InRange(withoutProfile, 0, frames / 16);
         Assert.InRange(withoutFace, 0, frames / 10);
     }
+
+    /// <summary>The picture turns the head further than play does, and all that comes out of it must follow.</summary>
+    [Theory]
+    [InlineData(SharkType.pyro, "fireBreath")]
+    [InlineData(SharkType.ice, "iceBreath")]
+    [InlineData(SharkType.moby, "blowBubbles")]
+    [InlineData(SharkType.narwhal, "Seen")]
+    public void Breath_and_tusk_are_seen_at_the_head_that_is_seen(SharkType type, string effect)
+    {
+        var shark = Swim(type, y: -60);
+        var seen = shark.Thing.FindBelow(effect)!;
+        var place = shark.mouthPoint.PointToLocal(seen.Position);
+        Assert.InRange(place.Length(), 0, 0.4f);
+        foreach (var (x, y) in new[] { (1, 0), (-1, 0), (0, 1), (1, -1) })
+        {
+            Steer(x, y);
+            for (var i = 0; i < 12; i++)
+            {
+                Frames(1);
+                Assert.InRange(Vector3.Distance(shark.mouthPoint.PointToLocal(seen.Position), place), 0, 0.01f);
+            }
+        }
+    }
 }

@@ -83,10 +83,11 @@ public static class SharkMoves
         Glare(pose);
     });
 
-    /// <summary>Turns about its own long axis like a drill: at one go, so that its face is seen most of the time.</summary>
+    /// <summary>Turns about its own long axis like a drill: at one go and fastest on its back, so that its face is seen nearly all the time.</summary>
     public static SharkMove Drill(string name) => new(name, 1.3f, Wrap.Loop, (pose, t, body) =>
     {
-        pose.Turn(Chest, 360 * Maths.SmoothStep(0, 1, (t - 0.74f) * 4) + 9 * MathF.Sin(t * MathF.Tau * 3), 0, 0);
+        var over = Maths.SmoothStep(0, 1, Maths.SmoothStep(0, 1, (t - 0.78f) * 5));
+        pose.Turn(Chest, 360 * over + 9 * MathF.Sin(t * MathF.Tau * 3), 0, 0);
         Fold(pose, body, 24);
         Glare(pose);
     });

@@ -103,6 +103,7 @@ internal static class Elements
     {
         var thing = new Thing(preset, under) { LocalPosition = default, LocalScale = new Vector3(MathF.Sqrt(length / UsualLength)) };
         ParticleView.AddTo(thing, preset);
+        if (under.GetAbove<Player>() != null) thing.Add<SeenAtHead>();
         return [.. thing.GetAll<ParticleView>()];
     }
 

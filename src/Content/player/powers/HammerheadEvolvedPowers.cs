@@ -13,6 +13,7 @@ internal static class HammerheadEvolvedPowers
         var ghosts = shark.Root.Add<ZELK.GhostSharkAbility>();
         ghosts.m_GhostSharkProjectile = Shots.Get("GhostSharkAbility");
         (ghosts.m_GhostSharkReadyPS, ghosts.m_GhostSharkActivatePS) = (shark.Effect("ghostsReady"), shark.Effect("ghostLaunch", shark.Mouth));
+        ghosts.m_GhostSharkActivatePS.Thing.Add<SeenAtHead>();
         ghosts.m_ProjectileCount = 4;
         ghosts.m_ProjectileSpeedModifier = 1.2f;
         ghosts.m_LifeSpan = 5;

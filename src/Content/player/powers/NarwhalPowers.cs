@@ -8,6 +8,10 @@ internal static class NarwhalPowers
     private const string Tusk = "Prefabs/Projectiles/NarwhalTusk";
     private const float Length = 1.5f, Thickness = 0.07f, Turns = 7;
 
+    /// <summary>Its picture grows from between the eyes, and passes above them.</summary>
+    private const float Rise = 7;
+    private static readonly Vector3 forehead = new(-0.05f, 0.28f, 0);
+
     [PowerOf(SharkType.narwhal)]
     private static void Build(SharkBuilder shark)
     {
@@ -27,10 +31,11 @@ internal static class NarwhalPowers
         body.Mass = 60;
         var tusk = root.Add<Impaler>();
         var growth = tusk.m_growthTransform = new Thing("Growth", root);
-        var view = growth.Add<MeshView>();
-        (view.Mesh, view.Material) = (Spiral(), Bodies.Skin);
         (tusk.m_impalerStartTransform, tusk.m_impalerEndTransform) = (new Thing("Base", growth), new Thing("Tip", growth, new Vector3(Length, 0, 0)));
         tusk.m_reparentTransform = new Thing("Victims", root);
+        var seen = new Thing("Seen", root).Add<SeenAtHead>();
+        (seen.m_from, seen.m_rise, seen.m_load) = (forehead, Rise, tusk.m_reparentTransform);
+        tusk.m_shape = seen.Thing.Show(Spiral());
         tusk.m_deathAnimationSpeedCurveA = Curve.Straight((0, 2.5f), (0.5f, 1), (1, 0));
         AddColliders(tusk, growth);
         var wake = new Thing("Wake", root).Add<TrailView>();

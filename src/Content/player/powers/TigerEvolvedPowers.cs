@@ -12,6 +12,7 @@ internal static class TigerEvolvedPowers
     {
         var roar = shark.Root.Add<FearRoar>();
         (roar.m_roarVfx, roar.m_roarVfxSmall) = (shark.Effect("roarRings"), shark.Effect("roarAhead", shark.Mouth));
+        roar.m_roarVfxSmall.Thing.Add<SeenAtHead>();
         (roar.m_effectPrefab, roar.m_stunTime) = (Elements.Stars, 3);
         shark.Event(AnimID.custom0, 0.03f, AnimEvent.shoot);
     }

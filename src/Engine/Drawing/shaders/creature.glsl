@@ -111,8 +111,9 @@ vec4 look() {
     bool isCold = tint.b > 1.5 * max(tint.r, tint.g);
     vec3 dyed = isCold ? (tint.rgb + _BlueTint.rgb) * (0.5 + 0.9 * light)
         : tint.rgb * (0.3 + 0.9 * light) + 0.5 * light * light;
-    // Stripes and eyes stay in their own colours under frost, which lasts for seconds.
-    c = tint.w < 0.0 ? tinted(c) : mix(c, dyed, tint.w * (isCold ? 0.7 : 1.0));
+    // A face and its stripes are seen through a tint: a full one is full at the rim alone, and leaves out eyes and teeth.
+    float covers = coords.y > 3.5 ? 0.25 : isCold ? 0.7 : 1.0 - 0.45 * tint.w * (1.0 - edge * edge);
+    c = tint.w < 0.0 ? tinted(c) : mix(c, dyed, tint.w * covers);
 #ifdef CLOAKING
     // As clear as glass: the water behind it, a little bent, its pattern a breath of light, and edges that shimmer in all colours like a
     // soap bubble. Eyes and teeth stay, or nobody would know where it looks.

@@ -13,6 +13,9 @@ public sealed partial class Impaler : Component
     [Stored] public Thing m_reparentTransform = null!;
     [Stored] public Thing m_impalerStartTransform = null!, m_impalerEndTransform = null!, m_growthTransform = null!;
 
+    /// <summary>What is seen of it.</summary>
+    [Stored] public Thing m_shape = null!;
+
     /// <summary>How fast a victim kicks, over its dying time from 0 to 1.</summary>
     [Stored] public Curve m_deathAnimationSpeedCurveA = null!;
     [Stored] public Collider m_solidCollider = null!, m_impaleCollider = null!;
@@ -35,8 +38,11 @@ public sealed partial class Impaler : Component
 
     public float Size
     {
-        set => (m_growthTransform.LocalScale, m_growthTransform.LocalRotation) =
-            (new Vector3(value, 1, 1), Maths.About(Vector3.UnitX, value * TwistDegrees));
+        set
+        {
+            m_growthTransform.LocalScale = m_shape.LocalScale = new Vector3(value, 1, 1);
+            m_growthTransform.LocalRotation = m_shape.LocalRotation = Maths.About(Vector3.UnitX, value * TwistDegrees);
+        }
     }
 
     private bool IsFired => !m_cachedRigidbody.Alive() || !m_cachedRigidbody.Kinematic;
