@@ -37,6 +37,22 @@ public sealed class EvolvingTests : MainMenuGame
     }
 
     [Fact]
+    public void A_form_that_is_switched_off_stays_so_and_one_that_has_grown_by_itself_keeps_its_growth()
+    {
+        OpenOwningTheEvolvedForm();
+        Seconds(3);
+        Click(Menu.m_evolvedLook!);
+        Seconds(3);
+        var tiger = Of(SharkType.tigerEvolved);
+        (tiger.sizeLevel, tiger.currentLevelGrowth, tiger.playLocked, tiger.buyLocked) = (3, 0.7f, false, false);
+        Of(SharkType.tiger).playLocked = Of(SharkType.tiger).buyLocked = false;
+        MenuManager.Instance.OpenMainMenu(SharkType.tiger, false);
+        Seconds(3);
+        Assert.Equal((SharkType.tigerEvolved, 3, 0.7f), (Row.ActiveShark, tiger.sizeLevel, tiger.currentLevelGrowth));
+        Assert.False(Sharks.GetStats(Basic)!.IsEvolved);
+    }
+
+    [Fact]
     public void Whoever_looks_at_another_shark_goes_on_looking_at_it()
     {
         static (SharkType, SharkType, float) Shown() => (Row.ActiveShark, Sharks.currentShark, Row.m_sharksCam!.Position.X);

@@ -37,12 +37,13 @@ public partial class UIMenu_Main
     public void EvolveShark(SharkType shark, bool isBuying) => StartRoutine(EvolveSharkWithDelay(shark, isBuying));
     public void UnevolveShark() => StartRoutine(UnevolveSharkWithDelay(m_currentShark));
 
-    /// <summary>A form that was bought elsewhere is put on when the menu opens.</summary>
+    /// <summary>A form that was bought elsewhere is put on when the menu opens, but not one that the player has switched off.</summary>
     private void checkEvolutionShark()
     {
         foreach (var (evolved, basic) in SharkStats.m_evolvedToBase)
         {
-            if (m_sharkStats.GetStats(evolved)!.progress.playLocked || m_sharkStats.GetStats(basic)!.IsEvolved) continue;
+            if (m_sharkStats.GetStats(evolved) is not { progress.playLocked: false, ShowEvolved: true }) continue;
+            if (m_sharkStats.GetStats(basic)!.IsEvolved) continue;
             StartRoutine(doEvolveShark(basic));
             return;
         }
@@ -71,8 +72,10 @@ public partial class UIMenu_Main
                 evolved.progress.buyLocked = evolved.progress.playLocked = false;
             }
             basic.IsEvolved = basic.ShowEvolved = evolved.ShowEvolved = true;
+            // A form that was tried before it was bought may have grown further by itself.
+            var hadGrown = evolved.progress.sizeLevel >= basic.progress.sizeLevel ? evolved.progress.currentLevelGrowth : 0;
             RaiseLevels(basic.progress, evolved.progress);
-            HandOver(basic, evolved);
+            HandOver(basic, evolved, Math.Max(basic.progress.currentLevelGrowth, hadGrown));
             // Stepped from here, so that a fault in it passes the "finally".
             var glide = strip.PlayEvolveAnimation(from, row.GetEvolvedSharkIndex(evolved.sharkType));
             while (glide.MoveNext()) yield return glide.Current;
@@ -93,7 +96,7 @@ public partial class UIMenu_Main
             var from = row.GetEvolvedSharkIndex(shark);
             basic.IsEvolved = basic.ShowEvolved = evolved.ShowEvolved = false;
             LimitLevels(evolved.progress, basic.progress);
-            HandOver(evolved, basic);
+            HandOver(evolved, basic, evolved.progress.currentLevelGrowth);
             var glide = strip.PlayUnevolveAnimation(from, SharkStats.GetBasicIndex(basic.sharkType));
             while (glide.MoveNext()) yield return glide.Current;
             var isInTheMiddle = row.ActiveShark == shark;
@@ -120,9 +123,9 @@ public partial class UIMenu_Main
     }
 
     /// <summary>Growth and clothes. It is saved before anything is shown, so that leaving the menu loses nothing.</summary>
-    private static void HandOver(Stats from, Stats to)
+    private static void HandOver(Stats from, Stats to, float share)
     {
-        var (levels, share) = (to.growthPerLevel, from.progress.currentLevelGrowth);
+        var levels = to.growthPerLevel;
         to.progress.growth = 0;
         for (var i = 0; i < Math.Min(to.progress.sizeLevel, levels.Length); i++)
             to.progress.growth += i < to.progress.sizeLevel - 1 ? levels[i] : levels[i] * share;
