@@ -40,6 +40,8 @@ internal static class RechargeMenu
         var tiers = Tiers();
         menu.m_rechargeItemList = new QZMRechargePackageItem[Steps];
         for (var i = 0; i < Steps; i++) menu.m_rechargeItemList[i] = Step(menu.m_contentItem, i, i < tiers.Length ? tiers[i] : new());
+        var lastDay = Ui.Panel(root, Skin.Pill, new Vector2(-560, 162), new Vector2(720, 54), "LastDay").Thing;
+        menu.m_lastDay = Line(lastDay, "Text", 30, default, 690, Texts.Golden);
     }
 
     private static void AddTotal(Thing root, Menu_RechargePackage menu)

@@ -59,12 +59,14 @@ public sealed class RechargeTests : PayingGame
         Begin("2026-12-31T21:00");
         Assert.False(IsCalling());
         Pay("gems3");
+        Assert.Equal("领奖 3 小时", Countdown.Text);
         SetDate("2026-12-31T22:30");
         Frames(2);
         Assert.Equal((true, "领奖 2 小时", 1), (IsCalling(), Countdown.Text, Countdown.Get<Group>()!.Opacity));
         OpenCampaign();
         Frames(2);
         Assert.Equal((true, false), (Campaign.m_onlyClaims.On, Campaign.btnRecharge.Thing.On));
+        Assert.Contains("1月1日 00:00", Seen("LastDay")!.GetBelow<Label>()!.Text);
         Claim(0);
         Claim(1);
         Escape();

@@ -26,6 +26,7 @@ public static partial class TextKey
     public const string overTimePrevilegeCard = "TID_PREVILEGECARD_NONETWORKOVERTIME_TIP";
     public const string busyPrevilegeCard = "TID_PREVILEGECARD_NETWORKOVERTIME_TIP";
     public const string rechargeTotal = "FE_RECHARGE_PACKAGE_BTN_REFRESH_RECHARGE";
+    public const string rechargeLastDay = "QZM_RECHARGE_LAST_DAY";
     public const string remainingDays = "FE_EVENT_TIME_DAYS";
     public const string remainingHours = "FE_EVENT_TIME_HOURS";
     public const string remainingMinutes = "FE_EVENT_TIME_MINUTES";

@@ -75,7 +75,7 @@ public sealed partial class QZMMenu_MainPopup : QZMMenu
         if (rechargeDTObserver.OrNone() is { } countdown && rewards.NextEnd != endShown)
         {
             countdown.Model = DateTimeUlti.GetDateTime(endShown = rewards.NextEnd);
-            countdown.IsToClaim = !rewards.canCumulate(IAPRechargeRewards_CN.ServerSeconds);
+            countdown.IsToClaim = rewards.IsToClaim;
         }
     }
 }

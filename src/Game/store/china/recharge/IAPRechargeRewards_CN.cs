@@ -24,8 +24,11 @@ public sealed partial class IAPRechargeRewards_CN
         Edition.totalRechargeCount >= tier.rechargeCount
         && (!tier.isClaimed || QZMTool.getUserDataByKey(UserDataKey.rechargeID, 0) != Edition.rechargeID));
 
-    /// <summary>When payments count no more, or, after that, when the last reward must have been taken.</summary>
-    public long NextEnd => ServerSeconds < Edition.rechargeEndTime ? Edition.rechargeEndTime : Edition.rechargeCloseTime;
+    /// <summary>The next end is that of claiming: a reward waits, or payments count no more.</summary>
+    public bool IsToClaim => HasReward || ServerSeconds >= Edition.rechargeEndTime;
+
+    /// <summary>When payments count no more, or when the last reward must have been taken.</summary>
+    public long NextEnd => IsToClaim ? Edition.rechargeCloseTime : Edition.rechargeEndTime;
 
     /// <summary>This version of the game is too old to take part.</summary>
     public bool needUpdate => Edition.rechargeMinVersion != "";

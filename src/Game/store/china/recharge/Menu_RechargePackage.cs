@@ -13,6 +13,9 @@ public sealed class Menu_RechargePackage : Menu
     [Stored] public Thing m_onlyClaims = null!;
 
     [Stored] public Label txtCoolDown = null!, m_totalText = null!;
+
+    /// <summary>What was not claimed by then is gone: it stands beside the rewards.</summary>
+    [Stored] public Label m_lastDay = null!;
     [Stored] public QZMRechargePackageItem[] m_rechargeItemList = [];
     [Stored] public Button btnRefresh = null!, btnRecharge = null!;
 
@@ -49,6 +52,7 @@ public sealed class Menu_RechargePackage : Menu
     {
         m_currentRechargeCount = QZMManager.Instance.totalRechargeCount;
         m_totalText.Text = StoreWords.Format(TextKey.rechargeTotal, m_currentRechargeCount);
+        ShowLastDay();
         m_contentItem.On = m_rechargeConfig != null;
         if (m_rechargeConfig?.iapRechargeRewardsList is not { } tiers) return;
         for (var i = 0; i < m_rechargeItemList.Length; i++)
@@ -56,6 +60,14 @@ public sealed class Menu_RechargePackage : Menu
             m_rechargeItemList[i].Init(i < tiers.Length ? tiers[i] : null, m_rechargeConfig, m_currentRechargeCount);
         }
         LeadKeys();
+    }
+
+    private void ShowLastDay()
+    {
+        m_lastDay.Thing.Parent!.On = m_rechargeConfig is { enableRecharge: true };
+        if (m_rechargeConfig is not { } campaign) return;
+        var end = campaign.localDateTime(campaign.closeTime);
+        m_lastDay.Text = string.Format(Localization.CurrentCultureInfo, Localization.Get(TextKey.rechargeLastDay), end);
     }
 
     /// <summary>The steps rise: but for another claim, what lies beside a claim stands higher, and would not be found there.</summary>
