@@ -144,6 +144,19 @@ public sealed class GateTests : PartnerGame
     }
 
     [Fact]
+    public void An_owner_is_led_to_his_shark_in_the_new_skin()
+    {
+        Start();
+        var items = Deza._Instance._InventoryManager;
+        QZMTool.UnlockShark(SharkType.greatWhite, "");
+        foreach (var button in (string[])["BtnAutonymReward", "GateAccept", "Veil"]) Click(button);
+        Assert.False(items.IsEquipped(SharkType.greatWhite, Skin));
+        Click("Accept");
+        Seconds(3);
+        Assert.Equal((SharkType.greatWhite, true), (SharksCarouselManager.Instance!.ActiveShark, items.IsEquipped(SharkType.greatWhite, Skin)));
+    }
+
+    [Fact]
     public void A_channel_that_forces_registration_asks_again()
     {
         Start("partner.identity=ask", "partner.channel=2567662358369864");

@@ -83,6 +83,14 @@ public sealed class AutonymRewardBtn : ButtonOnMenu
         var menu = MenuManager.Instance.GetCurrentMenu.OrNone() as UIMenu_Main;
         BFOAPI.showOnPopup(PrefabPath.antiAddictionSkinReward, TextKey.congratulateObtain,
             menu.Alive() ? TextKey.realNameButtonSkinShow : TextKey.confirm,
-            action => { if (action == UIPopup.ECloseAction.AcceptButton) menu.OrNone()?.OnTryScrollToShark(sharkOfRewardSkin); }, alwaysShowCloseButton: true);
+            action => { if (action == UIPopup.ECloseAction.AcceptButton && menu.Alive()) LeadToSkin(menu); }, alwaysShowCloseButton: true);
+    }
+
+    /// <summary>An owner's shark keeps its clothes until he asks to see the new ones.</summary>
+    private static void LeadToSkin(UIMenu_Main menu)
+    {
+        Deza._Instance._InventoryManager.SetEquipped(sharkOfRewardSkin, QZMKidsValidate.Instance.m_antiAddictionRewardList[PlaceOfSkin].itemKey, true);
+        Deza.SaveGame();
+        menu.OnTryScrollToShark(sharkOfRewardSkin);
     }
 }
