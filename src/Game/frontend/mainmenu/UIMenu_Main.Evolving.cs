@@ -94,9 +94,9 @@ public partial class UIMenu_Main
         try
         {
             var from = row.GetEvolvedSharkIndex(shark);
-            basic.IsEvolved = basic.ShowEvolved = evolved.ShowEvolved = false;
-            LimitLevels(evolved.progress, basic.progress);
-            HandOver(evolved, basic, evolved.progress.currentLevelGrowth);
+            // The player's wish: the menu does not evolve it again by itself.
+            basic.ShowEvolved = evolved.ShowEvolved = false;
+            TakeFirstForm(evolved, basic);
             var glide = strip.PlayUnevolveAnimation(from, SharkStats.GetBasicIndex(basic.sharkType));
             while (glide.MoveNext()) yield return glide.Current;
             var isInTheMiddle = row.ActiveShark == shark;
@@ -104,6 +104,14 @@ public partial class UIMenu_Main
             PresentForm(row, basic.sharkType, isInTheMiddle);
         }
         finally { EndSwitch(); }
+    }
+
+    /// <summary>All of it but the look of the row. Unless the player has switched it off, the menu evolves the shark again.</summary>
+    public static void TakeFirstForm(Stats evolved, Stats basic)
+    {
+        basic.IsEvolved = false;
+        LimitLevels(evolved.progress, basic.progress);
+        HandOver(evolved, basic, evolved.progress.currentLevelGrowth);
     }
 
     private static void RaiseLevels(SharkStats.SharkProgress from, SharkStats.SharkProgress to)
