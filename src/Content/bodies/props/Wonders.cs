@@ -185,7 +185,7 @@ public static class Wonders
     {
         var s = new Sculptor();
         Colour stone = Hex("CFC4AC"), dark = stone * 0.72f, gold = Hex("E0B458");
-        s.Block(new(0, 0.6f, 0), new(2.3f, 0.7f, 1.8f), dark);
+        s.Block(new(0.5f, 0.6f, -0.1f), new(2.8f, 0.7f, 1.8f), dark);
         s.Block(new(0, 1.5f, 0), new(1.9f, 0.3f, 1.5f), gold);
         foreach (var x in (int[])[-1, 1])
         {
@@ -208,7 +208,8 @@ public static class Wonders
         s.Spike(new(-0.6f, 0.8f, 0), new(-1.5f, 2.6f, 0), Vector3.UnitX, 0.8f, 0.18f, stone, gold);
         foreach (var z in (int[])[-1, 1]) s.Ball(new(0.75f, 0.45f, z * 0.86f), new Vector3(0.24f, 0.2f, 0.14f), 4, 7, static _ => spirit);
         s.Place = Matrix4x4.Identity;
-        s.Rod(new(2.8f, 1.6f, -1.4f), new(2.8f, 11.4f, -1.4f), 0.16f, gold, 6);
+        s.Rod(new(2.8f, 1.2f, -1.4f), new(2.8f, 11.4f, -1.4f), 0.16f, gold, 6);
+        s.Ball(new(2.78f, 6.9f, -1.36f), new Vector3(0.5f, 0.46f, 0.5f), 5, 7, _ => stone);
         s.Bow(new(2.8f, 12.2f, -1.4f), new(0.9f, 0.9f), 180, 360, 0.14f, gold);
         for (var i = -1; i <= 1; i++)
             s.Spike(new(2.8f + i * 0.9f, 11.6f + i * i * 0.5f, -1.4f), new(2.8f + i * 0.9f, 14 - i * i * 0.4f, -1.4f), Vector3.UnitX,

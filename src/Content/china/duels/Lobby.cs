@@ -68,7 +68,8 @@ internal static class Lobby
         Ui.Image(ticket, isGems ? Atlas.GetChestOfGems(3) : Atlas.GetChestOfCoins(3), new Vector2(-188, 38), new Vector2(200)).KeepsShape = true;
         Frames.Text(ticket, isGems ? "QZM_PVP_GEM_WAGER" : "QZM_PVP_COIN_WAGER", 48, new Vector2(-188, -92), new Vector2(210, 66),
             isGems ? Texts.Headline : Texts.Golden);
-        Frames.Text(ticket, "QZM_PVP_PRIZE", 30, new Vector2(110, 108), new Vector2(340, 42), Texts.Small);
+        Frames.Text(ticket, "QZM_PVP_PRIZE", 30, new Vector2(32, 108), new Vector2(200, 42), Texts.Small);
+        Frames.Text(ticket, "QZM_PVP_EITHER_WAY", 30, new Vector2(212, 108), new Vector2(150, 42), Texts.Small);
         var reward = DuelWidgets.Amount(ticket, icon, new Vector2(-36, 46), 60, 136, Texts.Golden).Amount;
         var points = DuelWidgets.Amount(ticket, EditionPictures.Pearl, new Vector2(176, 46), 56, 76).Amount;
         var entrance = Ui.Button(ticket, "", Skin.Go, new Vector2(110, -64), new Vector2(350, 116), enter, isGems ? "BtnGems" : "BtnCoins");

@@ -55,7 +55,8 @@ internal static class MatchScreens
         Frames.Text(plate, "QZM_PVP_PRIZE", 44, new Vector2(-226, 2), new Vector2(240, 64));
         (var coin, menu.m_textRewardAmount) = Amount(plate, Icons.Coin, new Vector2(-50, 2), 72, 170, Texts.Golden);
         (menu.m_imageCoinsIcon, menu.m_imageGemsIcon) = (coin.Thing, Ui.Image(plate, Icons.Gem, coin.Area.Offset, coin.Area.Size).Thing);
-        menu.m_textPointRewardAmount = Amount(plate, EditionPictures.Pearl, new Vector2(210, 2), 68, 100).Amount;
+        Frames.Text(plate, "QZM_PVP_EITHER_WAY", 30, new Vector2(258, 31), new Vector2(190, 42), Texts.Small);
+        menu.m_textPointRewardAmount = Amount(plate, EditionPictures.Pearl, new Vector2(210, -20), 60, 100).Amount;
     }
 
     private static Flourish Greet(Thing thing, Effect sound, int sparks)

@@ -91,9 +91,7 @@ public partial class UIMenu_Main
         try
         {
             var from = row.GetEvolvedSharkIndex(shark);
-            basic.IsEvolved = basic.ShowEvolved = evolved.ShowEvolved = false;
-            LimitLevels(evolved.progress, basic.progress);
-            HandOver(evolved, basic);
+            TakeFirstForm(evolved, basic);
             var glide = strip.PlayUnevolveAnimation(from, SharkStats.GetBasicIndex(basic.sharkType));
             while (glide.MoveNext()) yield return glide.Current;
             var isInTheMiddle = row.ActiveShark == shark;
@@ -101,6 +99,14 @@ public partial class UIMenu_Main
             PresentForm(row, basic.sharkType, isInTheMiddle);
         }
         finally { EndSwitch(); }
+    }
+
+    /// <summary>All of it but the look of the row.</summary>
+    public static void TakeFirstForm(Stats evolved, Stats basic)
+    {
+        basic.IsEvolved = basic.ShowEvolved = evolved.ShowEvolved = false;
+        LimitLevels(evolved.progress, basic.progress);
+        HandOver(evolved, basic);
     }
 
     private static void RaiseLevels(SharkStats.SharkProgress from, SharkStats.SharkProgress to)

@@ -46,6 +46,25 @@ public sealed class DuelTests : DuelGame
         Assert.Equal((Screen.Main, shark), (Shown, SharksCarouselManager.Instance!.ActiveShark));
     }
 
+    /// <summary>Evolved forms do not duel, and this player has no other shark.</summary>
+    [Fact]
+    public void An_evolved_shark_duels_in_its_first_form_and_is_evolved_again_afterwards()
+    {
+        Purse.GetStats(SharkType.mako)!.progress.playLocked = true;
+        Purse.GetStats(SharkType.hammerheadEvolved)!.progress.playLocked = false;
+        MenuManager.Instance.backMain(SharkType.hammerhead, false);
+        Until(static () => SharksCarouselManager.Instance!.ActiveShark == SharkType.hammerheadEvolved);
+        Seconds(3);
+        FindRival();
+        Assert.Equal(SharkType.hammerhead, Purse.currentShark);
+        HandIn(5000);
+        Click("ButtonBack");
+        Seconds(1.5f);
+        Click("ButtonBack");
+        Until(static () => Purse.currentShark == SharkType.hammerheadEvolved);
+        Assert.Equal(Screen.Main, Shown);
+    }
+
     [Theory]
     [InlineData("lost")]
     [InlineData("status:500")]

@@ -29,8 +29,10 @@ public sealed class Menu_PVP : Menu
 
     protected override bool IsBusy => row.IsScrolling;
 
-    public static bool canSharkBeSelected(SharkType shark) => shark != SharkType.reef && !SharkStats.IsNoveltyShark(shark)
-        && Duels.GetSharkConfig(shark) != null && Sharks.GetStats(shark) is { progress.playLocked: false, IsEvolved: false };
+    public static bool canSharkBeSelected(SharkType shark) => IsOwnedDuellist(shark) && !Sharks.GetStats(shark)!.IsEvolved;
+
+    private static bool IsOwnedDuellist(SharkType shark) => shark != SharkType.reef && !SharkStats.IsNoveltyShark(shark)
+        && Duels.GetSharkConfig(shark) != null && Sharks.GetStats(shark) is { progress.playLocked: false };
 
     protected override void Wake()
     {
@@ -83,8 +85,21 @@ public sealed class Menu_PVP : Menu
         else promptBackMenuMain();
     }
 
-    private static SharkType? FirstShark() => canSharkBeSelected(Sharks.currentShark) ? Sharks.currentShark
-        : Array.FindAll(Sharks.m_basicSharksOrder, canSharkBeSelected) is [var first, ..] ? first : null;
+    private SharkType? FirstShark() => First(Sharks.currentShark, canSharkBeSelected) ?? InFirstForm();
+
+    private static SharkType? First(SharkType chosen, Predicate<SharkType> mayDuel) => mayDuel(chosen) ? chosen
+        : Array.FindAll(Sharks.m_basicSharksOrder, mayDuel) is [var first, ..] ? first : null;
+
+    /// <summary>Evolved forms do not duel. Whoever has nobody else goes as it was before; the main menu evolves it again.</summary>
+    private SharkType? InFirstForm()
+    {
+        if (First(SharkStats.GetBasicSharkFromEvolved(Sharks.currentShark), IsOwnedDuellist) is not { } shark) return null;
+        var basic = Sharks.GetStats(shark)!;
+        var evolved = Sharks.GetStats(basic.evolvedSharkType)!;
+        UIMenu_Main.TakeFirstForm(evolved, basic);
+        row.LoadUnevolveShark(evolved, setActive: false);
+        return shark;
+    }
 
     private void ShowSharks(SharkType shark)
     {
