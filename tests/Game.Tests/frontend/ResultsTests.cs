@@ -182,13 +182,16 @@ public sealed class ResultsTests : GameWithManagers
     }
 
     [Theory]
-    [InlineData(SharkType.megalodon, SharkType.none, 0, "想要电光鲨？", "沧龙")]
-    [InlineData(SharkType.mosasaur, SharkType.none, 0, "想要电光鲨？", "沧龙")]
-    [InlineData(SharkType.megalodon, SharkType.moby, 1000, "99,000", "白鲸王")]
-    public void The_next_goal_names_the_new_shark_and_the_one_that_opens_it(SharkType played, SharkType forSale, int coins, string begins, string names)
+    [InlineData(SharkType.megalodon, SharkType.none, 0, 0, "想要电光鲨？", "沧龙")]
+    [InlineData(SharkType.mosasaur, SharkType.none, 0, 0, "想要电光鲨？", "沧龙")]
+    [InlineData(SharkType.megalodon, SharkType.moby, 1000, 0, "99,000", "白鲸王")]
+    [InlineData(SharkType.megalodon, SharkType.moby, 1000, 0.25f, "74,000", "白鲸王")]
+    public void The_next_goal_names_the_new_shark_and_the_one_that_opens_it(SharkType played, SharkType forSale, int coins, float sale, string begins,
+        string names)
     {
         foreach (var owned in (SharkType[])[SharkType.megalodon, SharkType.alien, SharkType.mosasaur]) Own(owned, 1);
         if (forSale != SharkType.none) Sharks.GetStats(forSale)!.progress.buyLocked = false;
+        SharkDiscountsManager.Instance.AddSharkDiscount(forSale, 0, sale, Clock.LocalNow.AddDays(1), "sale", 0, 0, 0, false, false, false);
         (Sharks.currentShark, Sharks.Currency) = (played, coins);
         var popup = Open();
         popup.OnTab_Exit();

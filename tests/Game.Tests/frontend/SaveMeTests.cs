@@ -160,6 +160,8 @@ public sealed class SaveMeTests : HudGame
     public void The_offer_runs_out_but_not_while_nobody_can_see_it()
     {
         Shark.healthPower = 0;
+        Frames(2);
+        var lived = GameLogic.GameTime;
         for (var i = 0; i < 300 && !Panel.Thing.On; i++) Frames(1);
         App.AddToPauseStack(this);
         Seconds(5);
@@ -170,7 +172,7 @@ public sealed class SaveMeTests : HudGame
         Seconds(2);
         Assert.Equal((true, false), (Panel.Thing.On, GameLogic.IsGameOver));
         Seconds(3);
-        Assert.Equal((false, true), (Panel.Thing.On, GameLogic.IsGameOver));
+        Assert.Equal((false, true, lived), (Panel.Thing.On, GameLogic.IsGameOver, GameLogic.GameTime));
         var gems = Sharks.PremiumCurrency;
         Panel.OnClickBuyWithGems();
         Assert.Equal((gems, true), (Sharks.PremiumCurrency, Shark.isDead));

@@ -97,6 +97,19 @@ public sealed class MissionTests : HudGame
     }
 
     [Fact]
+    public void Two_missions_at_once_are_counted_in_one_line()
+    {
+        Sets.SetMissionsSystemEnabled(true);
+        LeaveOnly(0, 1, 2);
+        Kill(TypeID.sardine, Species.fish, 30);
+        Frames(9);
+        Kill(TypeID.swimmerMale, Species.human, 3);
+        Frames(1);
+        var counts = World.FindAll<Label>().Where(static label => label.Thing.IsActive && label.Text.StartsWith("任务完成"));
+        Assert.Equal("任务完成！7/9", Assert.Single(counts).Text);
+    }
+
+    [Fact]
     public void The_last_standard_mission_opens_the_super_mission_which_pays_gems()
     {
         Assert.Equal((8, eUnavailable), (Sets.currentSharkActiveMissionsList.Count, Reef[8].Status));

@@ -298,7 +298,7 @@ public sealed class HazardTests : WorldGame
     [Theory]
     [InlineData("hunger", "IG_TEXTPULSE_STARVING", "败给饥饿")]
     [InlineData("pressure", "IG_TEXTPULSE_STARVING_DEEP", "败给深海水压")]
-    [InlineData("a bite", "IG_TEXTPULSE_STARVING", "败给猛鱼")]
+    [InlineData("a bite", "IG_TEXTPULSE_STARVING", "败给鱼类")]
     [InlineData("nothing", "IG_TEXTPULSE_STARVING", "")]
     public void The_end_of_a_run_has_a_cause(string cause, string warning, string inTheResults)
     {

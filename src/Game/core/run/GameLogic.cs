@@ -228,11 +228,13 @@ public sealed partial class GameLogic : Component
         CleanUpNowAndThen();
         SaveNowAndThen();
         UpdateMegaBreach();
+        // Waiting for the offer to revive is not surviving.
+        if (ms_player.Alive() && ms_player.isDead) return;
         var before = GameTime;
         GameTime += Clock.Delta;
         TellSecond();
         CountAreaTime();
-        if (!ms_player.Alive() || ms_player.isDead) return;
+        if (!ms_player.Alive()) return;
         m_liveEventSession?.AddTime(Clock.Delta);
         if ((int)(GameTime / 60) != (int)(before / 60) && GameTime < LastSurvivalMessage) CelebrateMinute();
     }

@@ -169,17 +169,12 @@ public sealed partial class ScreenMessage : Component
         Announced?.Invoke(message);
     }
 
-    /// <summary>For a call that no longer holds.</summary>
-    public void TakeBack(string message) => Withdraw(message, 0);
-
-    /// <summary>For news that newer ones of its kind contain. Who has just begun to read it may finish.</summary>
-    public void Outdate(string message) => Withdraw(message, SecondsToNotice);
-
-    private void Withdraw(string message, float secondsToRead)
+    /// <summary>For a call that no longer holds, and for news that newer ones of its kind contain.</summary>
+    public void TakeBack(string message)
     {
         foreach (var text in standing)
         {
-            if (!text.IsActive() || text.Line != null && text.LifeTime < secondsToRead || text.Label?.Text != MyUtils.GetUpperCase(message)) continue;
+            if (!text.IsActive() || text.Label?.Text != MyUtils.GetUpperCase(message)) continue;
             Stop(text);
             Overtaken?.Invoke(message);
         }

@@ -102,7 +102,7 @@ public partial class UIMenu_Main
         while (Input.IsHeld(Key.MouseLeft)) yield return null;
         if (m_currentShark != newcomer) yield break;
         var isOwned = !m_currentSharkStats.progress.playLocked;
-        if (!isOwned && (m_currentSharkStats.IsBuyLocked() || m_sharkStats.Currency < m_currentSharkStats.Cost)) ScrollTo(OwnedOr(own));
+        if (!isOwned && (m_currentSharkStats.IsBuyLocked() || m_sharkStats.Currency < BuyingProgress.PriceInCoins(m_currentSharkStats))) ScrollTo(OwnedOr(own));
     }
 
     private bool IsBusyWithIt() => Interface.IsByKeys && Input.IsAnyUsed && !m_currentSharkStats.IsBuyLocked();

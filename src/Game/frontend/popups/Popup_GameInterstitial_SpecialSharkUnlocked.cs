@@ -9,7 +9,8 @@ public sealed class Popup_GameInterstitial_SpecialSharkUnlocked : UIPopup
     public void Setup(SharkType sharkType)
     {
         m_sharkSprite.Instead = Atlas.GetSharkMuseum(sharkType);
-        m_text.Text = string.Format(Localization.Get("FE_SPECIAL_SHARK_TEXT"), UIMenu_Main.Price(Deza._Instance._SharkStats.GetStats(sharkType)?.Cost ?? 0));
+        var price = Deza._Instance._SharkStats.GetStats(sharkType) is { } stats ? BuyingProgress.PriceInCoins(stats) : 0;
+        m_text.Text = string.Format(Localization.Get("FE_SPECIAL_SHARK_TEXT"), UIMenu_Main.Price(price));
     }
 
     public void OnButtonAcceptClicked() => Close(ECloseAction.AcceptButton, false);

@@ -18,7 +18,7 @@ public partial class Popup_ResultsScreen
 
     private static string PriceOf(SharkStats.Stats next)
     {
-        var missing = next.Cost - Sharks.Currency;
+        var missing = BuyingProgress.PriceInCoins(next) - Sharks.Currency;
         return missing <= 0 ? string.Format(Localization.CurrentCultureInfo, Localization.Get("FE_RESULTS_GOAL_BUY"), next.LocalisedShortName)
             : string.Format(Localization.CurrentCultureInfo, Localization.Get("FE_RESULTS_GOAL_SAVE"), Number(missing), next.LocalisedShortName);
     }

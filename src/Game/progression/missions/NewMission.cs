@@ -123,12 +123,15 @@ public abstract class NewMission : Component, IEventListener<MissionEventBase>
     {
         if (GameLogic.Messages.OrNone() is { } messages)
         {
-            messages.ShowAtOnce(ScreenMessage.EPresetStyle.BigInfo, FormatForCriteria(LocalisedReportComplete),
+            // A bare title would read on from whatever stands above it.
+            var name = string.Format(Localization.Get("INGAME_MISSION_NAME"), FormatForCriteria(LocalisedReportComplete));
+            messages.ShowAtOnce(ScreenMessage.EPresetStyle.BigInfo, name,
                 messages.m_missionColor, messages.m_missionMaterial);
             var set = Sets.SetOf(Sets.currentShark);
             string Count(int done) => string.Format(Localization.Get("INGAME_MISSION_COMPLETE"), done, set.Length);
             var done = Sets.GetNumMissionsComplete(false, set);
-            messages.Outdate(Count(done - 1));
+            // Two counts at once would be read as two things: the new one takes the place of the old.
+            messages.TakeBack(Count(done - 1));
             messages.ShowAtOnce(ScreenMessage.EPresetStyle.InfoBlink, Count(done),
                 IsSuperMission ? messages.m_multiplierColor : messages.m_missionColor,
                 IsSuperMission ? messages.m_multiplierMaterial : messages.m_missionMaterial);
