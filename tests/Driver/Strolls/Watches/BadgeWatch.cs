@@ -35,7 +35,9 @@ public sealed class BadgeWatch : Watch
             static () => Open<QZMMenu_HegemonyRoad>() is { } modes ? OnRoad(modes) : null),
         new("the cards", static () => CardButton.hasExclamation ? null : Sign<CardButton>(static button => button.exclamation),
             static () => Open<QZMMenu_MonthlyCard>() is { contentObj.On: true } cards
-                ? Number(cards.weekly.btnClaim.CanUse || cards.monthly.btnClaim.CanUse) : null),
+                ? Number(cards.weekly.btnClaim.CanUse || cards.monthly.btnClaim.CanUse) : null,
+            // Until the server has told more, the button says what it said last.
+            isSure: static () => isSettled && !CardManager.Instance.isRequesting),
         new("the recharge rewards", static () => Panel() is { m_btnRechargePack: { IsActive: true } button } ? Sign(button) : null,
             // Who has stayed over the campaign's end may still take what he sees.
             static () => QZMApp.Instance.qzmIAPRechargeReward.enableRecharge && Open<Menu_RechargePackage>() is { } steps
@@ -58,6 +60,9 @@ public sealed class BadgeWatch : Watch
     /// <summary>Time has jumped before the shelves: they change only for the next visitor.</summary>
     private static bool isShelfOld;
 
+    /// <summary>The menu has stood long enough to ask and to show what it was told.</summary>
+    private static bool isSettled;
+
     private (UIMenu? Screen, int Windows, bool IsShop) place;
     private DateTime clock = Clock.UtcNow;
     private int calm, presses;
@@ -71,6 +76,7 @@ public sealed class BadgeWatch : Watch
         (place, calm) = (now, isCalm ? calm + 1 : 0);
         var hasJumped = Math.Abs((Clock.UtcNow - clock).TotalMinutes) > 1;
         clock = Clock.UtcNow;
+        isSettled = calm >= FramesToFollow;
         isShelfOld = (isShelfOld || hasJumped) && Moment.IsShopping;
         foreach (var way in ways)
         {
@@ -96,7 +102,7 @@ public sealed class BadgeWatch : Watch
     /// A button with a badge, and what waits where it leads. Both are numbers; "!" is 1. What cannot be seen at the moment is none.
     /// They are compared only when the player has done nothing between but to go there or back.
     /// </summary>
-    private sealed class Way(string name, Func<int?> badge, Func<int?> offer, bool isSeenThere = false)
+    private sealed class Way(string name, Func<int?> badge, Func<int?> offer, bool isSeenThere = false, Func<bool>? isSure = null)
     {
         private readonly record struct Sight(int Value, int Press, int Frame)
         {
@@ -117,7 +123,7 @@ public sealed class BadgeWatch : Watch
         {
             var (seen, found) = (badge(), isOpen ? offer() : null);
             var (cameBy, wasThere) = (lastBadge, isThere);
-            if (seen is { } sign && Clock.FrameCount > deafUntil) lastBadge = new(sign, press, Clock.FrameCount);
+            if (seen is { } sign && Clock.FrameCount > deafUntil && isSure?.Invoke() != false) lastBadge = new(sign, press, Clock.FrameCount);
             if (found is { } now)
             {
                 (lastOffer, isThere) = (new(now, press, Clock.FrameCount), true);

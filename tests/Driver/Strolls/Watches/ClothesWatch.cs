@@ -1,4 +1,5 @@
 using System.Linq;
+using QZM;
 
 namespace SharkTide.Driver;
 
@@ -61,13 +62,17 @@ public sealed class ClothesWatch : Watch
             return;
         }
         bool IsByHand(SharkType shark) => shark == shelfOf || shark == shelfBefore;
+        bool IsNew(string item) => bought.Contains(item) || IsGift(item);
         bool MakesRoom((SharkType Shark, string Item) old) =>
-            on.Exists(one => one.Shark == old.Shark && bought.Contains(one.Item) && Place(one.Item) == Place(old.Item));
-        var odd = on.Where(one => !IsByHand(one.Shark) && !bought.Contains(one.Item)).Select(static one => $"{one.Shark} puts on {one.Item}")
+            on.Exists(one => one.Shark == old.Shark && IsNew(one.Item) && Place(one.Item) == Place(old.Item));
+        var odd = on.Where(one => !IsByHand(one.Shark) && !IsNew(one.Item)).Select(static one => $"{one.Shark} puts on {one.Item}")
             .Concat(off.Where(one => !IsByHand(one.Shark) && !MakesRoom(one)).Select(static one => $"{one.Shark} takes off {one.Item}")).ToList();
         if (odd.Count > 0) Complain($"Clothes changed and nobody changed them\n{string.Join(", ", odd)}");
         else Count("changes of clothes");
     }
+
+    /// <summary>The reward for a real name goes to the shelf, and onto the shark when the player asks to see it.</summary>
+    private static bool IsGift(string item) => QZMKidsValidate.Instance.m_antiAddictionRewardList.Any(reward => reward.itemKey == item);
 
     private static Accessory.AttachType Place(string item) => ShopManager.GetAccessoryAttachType(Shop.GetItemFromName(item)!);
 
@@ -99,7 +104,7 @@ public sealed class ClothesWatch : Watch
         }
         // A gift may leave it to the player who wears it.
         var isPaid = Clock.FrameCount - paidAt < FramesUntilDelivered;
-        if (isPaid && !worn!.Any(one => one.Item == item)) Complain($"What was bought is worn by nobody\n{item}");
+        if (isPaid && !IsGift(item) && !worn!.Any(one => one.Item == item)) Complain($"What was bought is worn by nobody\n{item}");
     }
 
     /// <summary>A skin may be tried before it is bought, and for a task a shark is dressed anew. After that it wears its own clothes again.</summary>

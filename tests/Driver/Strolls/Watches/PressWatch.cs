@@ -67,8 +67,9 @@ public sealed class PressWatch : Watch
             Count("second presses");
             (first, second, framesLeft) = (last, press, FramesToAct);
         }
-        // A grey one may have nothing to say at any time.
-        if (!Stroller.IsGrey(button) && PopupManager.Instance.Notification.Alive() && PopupManager.Instance.GetPopupsCount() == 0
+        // A grey one may have nothing to say at any time, nor the tab of the page that is open.
+        var isOfOpenPage = (MenuManager.Instance.GetCurrentMenu.OrNone() as QZMMenu_SharkHome)?.ButtonOfTab.OrNone() == button;
+        if (!Stroller.IsGrey(button) && !isOfOpenPage && PopupManager.Instance.Notification.Alive() && PopupManager.Instance.GetPopupsCount() == 0
             && !GUIRoot.Instance.IsCovered && !Deza.IsButtonClickInProcess() && GameCommands.State == "InFrontEnd" && last?.ToString() != press.ToString())
         {
             (unanswered, framesToAnswer, partsBefore, sceneBefore) = (press, FramesToAnswer, Screens.Parts, before);

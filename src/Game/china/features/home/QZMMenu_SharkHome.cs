@@ -86,7 +86,8 @@ public sealed partial class QZMMenu_SharkHome : UIMenu
         }
     }
 
-    private Button? ButtonOfTab => Home.m_SharkHomeType switch
+    /// <summary>That of the page that is open: a press on it changes nothing.</summary>
+    public Button? ButtonOfTab => Home.m_SharkHomeType switch
     {
         SharkHomeType.sharkRadio => btnLeft,
         SharkHomeType.sharkPub => btnCenter,
