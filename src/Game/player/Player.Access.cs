@@ -113,7 +113,7 @@ public partial class Player
     /// <summary>Nothing that passes is upon it: as it is now it was before, and will be again.</summary>
     public bool IsAtPeace => !isDead && !isInvincible && !isBoosting && !IsGoldRush && !isBeached && m_healthPower >= StarvingHealth && !IsCloaking && !IsTooDeep
         && Get<AbyssalChangeSkin>() is not { IsInAbyss: true } && Get<ChangeAbility>() is not { IsCopying: true } && !IsIced && !IsPoisoned && poison.ProtectedFor <= 0
-        && !IsBurning && !ShockStackingDamage.IsUnderAttack
+        && !IsBurning && !ShockStackingDamage.IsUnderAttack && tint.IsOff
         && !FireImmunityByTime && !MoonShieldActive && m_vortex.OrNone() is not { IsSpending: true } && ButtonPower.Of(m_sharkType)?.IsInUse(this) != true
         && m_animControl is { state: AnimControl.State.swim } && CurrentArea == AreaTransitionManager.Area.MainMap
         && SplashManager.Instance.OrNone() is not { DrawsTrail: true };
