@@ -7,12 +7,12 @@ namespace SharkTide.Content.store;
 /// <summary>The shop for coins and gems: tabs on the left, a shelf of packs beside them, a banner and a note below.</summary>
 internal static partial class CurrencyShop
 {
-    private const float TileWidth = 224, ShelfHeight = 490;
+    private const float TileWidth = 224, ShelfHeight = 490, RoomForRing = 16;
 
     /// <summary>All that is sold: nobody has to look for the cheapest pack.</summary>
     private const int TilesInView = 6;
 
-    private static readonly Vector2 shelf = new(96, 92), shelfSize = new(TilesInView * TileWidth, ShelfHeight);
+    private static readonly Vector2 shelf = new(96, 92), shelfSize = new(TilesInView * TileWidth + 2 * RoomForRing, ShelfHeight);
 
     [Template("UIPrefabs/Popups/Popup_IAP_Store")]
     private static void Build(Thing root)
@@ -36,7 +36,8 @@ internal static partial class CurrencyShop
     private static (ScrollView, Tween) Shelf(Thing content, string name)
     {
         var scroll = Ui.Scroll(content, shelf, shelfSize, spacing: 0, isHorizontal: true, name);
-        var glide = scroll.Content!.Thing.Add<Tween>();
+        scroll.Content!.Get<Row>()!.Padding(RoomForRing, 0, RoomForRing, 0);
+        var glide = scroll.Content.Thing.Add<Tween>();
         glide.m_tweentype = Tween.TweenType.AnchoredPostion;
         glide.m_tweenEffect = Tween.TweenEffect.Decelerate;
         glide.m_tweenDuration = 0.25f;
