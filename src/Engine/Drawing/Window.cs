@@ -21,6 +21,12 @@ public static class Window
     private static (int X, int Y, int Width, int Height) filled;
     private static string? shotPath;
 
+    /// <summary>Null for a window that is not the player's own.</summary>
+    private static WindowShape? left;
+
+    /// <summary>It is maximised because the screen is small, not because somebody wants it so.</summary>
+    private static bool isFitted;
+
     public static bool IsOpen { get; private set; }
 
     /// <summary>Ends <see cref="Run"/> after this frame.</summary>
@@ -88,6 +94,36 @@ public static class Window
         IsOpen = true;
     }
 
+    /// <summary>The player's own window: it looks as he left it, and what he makes of it is kept.</summary>
+    public static void OpenAsLeft(string title)
+    {
+        var shape = WindowShape.Read();
+        Open(title, shape.Width, shape.Height);
+        if (shape.IsMaximised)
+        {
+            Raylib.MaximizeWindow();
+            isFitted = false;
+        }
+        if (shape.IsFull) ToggleFullscreen();
+        left = shape;
+    }
+
+    private static void KeepShape()
+    {
+        if (left is not { } before) return;
+        var now = before with { IsFull = IsFullscreen };
+        if (!IsFullscreen && !isMinimised)
+        {
+            var isMaximised = Raylib.IsWindowMaximized();
+            isFitted &= isMaximised;
+            now = now with { IsMaximised = isMaximised && !isFitted };
+            if (!isMaximised) now = now with { Width = Raylib.GetScreenWidth(), Height = Raylib.GetScreenHeight() };
+        }
+        if (now == before) return;
+        left = now;
+        now.Write();
+    }
+
     /// <summary>On a small screen a part of the window, or its title bar, would lie outside.</summary>
     private static void FitScreen(int width, int height)
     {
@@ -99,6 +135,7 @@ public static class Window
             Raylib.SetWindowPosition(screen.X, screen.Y);
         }
         Raylib.MaximizeWindow();
+        isFitted = true;
     }
 
     /// <summary>The monitor on which most of the window lies; empty while all are off.</summary>
@@ -159,6 +196,7 @@ public static class Window
             if (second.ElapsedMilliseconds < 1000) continue;
             (PicturesPerSecond, pictures) = (pictures, 0);
             FillScreen();
+            KeepShape();
             second.Restart();
         }
         Close();
@@ -251,6 +289,7 @@ public static class Window
     public static void Close()
     {
         if (!IsOpen && !WantsToClose) return;
+        KeepShape();
         Finish();
         if (!IsOpen) return;
         IsOpen = false;
