@@ -10,6 +10,9 @@ public static class Window
     private const int MostFramesAtOnce = 3;
     private const int MillisecondsOfRest = 50;
 
+    /// <summary>So long the last picture may stay while a menu or window that has just opened puts itself in order.</summary>
+    private const int MostFramesToWait = 4;
+
     /// <summary>What title bar and panels need beside the window.</summary>
     private const int RoomAround = 64;
 
@@ -157,7 +160,7 @@ public static class Window
         var watch = Stopwatch.StartNew();
         var second = Stopwatch.StartNew();
         var picture = Stopwatch.StartNew();
-        var (pictures, unseen) = (0, 0);
+        var (pictures, unseen, waited) = (0, 0, 0);
         double due = Clock.FrameSeconds;
         lastLook = (Clock.Measured, Clock.UtcNow);
         while (!WantsToClose && !IsClosedByPlayer())
@@ -180,7 +183,9 @@ public static class Window
             }
             due = Math.Min(due, Clock.FrameSeconds);
             unseen += frames;
-            if (unseen < FramesBetweenPictures)
+            var isReady = Interface.IsReady;
+            waited = isReady ? 0 : waited + frames;
+            if (unseen < FramesBetweenPictures || !isReady && waited <= MostFramesToWait)
             {
                 if (frames > 0) Skip();
                 else Thread.Sleep(Math.Max(0, (int)((Clock.FrameSeconds - due) * 1000)));
