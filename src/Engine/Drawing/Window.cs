@@ -202,6 +202,7 @@ public static class Window
             (PicturesPerSecond, pictures) = (pictures, 0);
             FillScreen();
             KeepShape();
+            AnswerKnock();
             second.Restart();
         }
         Close();
@@ -249,6 +250,15 @@ public static class Window
         Thread.Sleep(MillisecondsOfRest);
         Raylib.PollInputEvents();
         HearClosing();
+        AnswerKnock();
+    }
+
+    /// <summary>Who starts the game a second time, and sees nothing come, wants this window.</summary>
+    private static void AnswerKnock()
+    {
+        if (!ProfileLock.HasKnocked()) return;
+        if (isMinimised) Raylib.RestoreWindow();
+        Raylib.SetWindowFocused();
     }
 
     /// <summary>Draws the picture that lies this far (0 to 1) between the last two frames.</summary>
