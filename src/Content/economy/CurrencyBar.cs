@@ -49,7 +49,7 @@ internal static class CurrencyBar
         label.Area.Stretch(64, 0, 74);
         var add = Ui.IconButton(pill, Icons.Plus, Skin.Buy, default, 62, open, "Add");
         add.ComesLast = true;
-        add.Thing.Get<Area>()!.Pin(Side.Right, 8);
+        add.Thing.Get<Area>()!.Pin(Side.Right, 12);
         add.LooksDisabled = false;
         return (label, pill.Children[0], add);
     }
