@@ -26,7 +26,10 @@ internal sealed partial class Planting(Land land)
 
     private const float LowEnough = 1.3f, HalfOfShark = 0.5f;
 
-    /// <summary>What shines far behind on a dark slope seems to hang in the water, and a boulder shows its upright side and seems cut off: both need ground as level as this.</summary>
+    /// <summary>
+    /// What shines far behind on a dark slope seems to hang in the water, and a boulder there shows its upright side and seems cut off:
+    /// both need ground as level as this.
+    /// </summary>
     private const float LevelGround = 0.8f, SteepHill = 0.7f;
 
     /// <summary>Plants with so much light of their own also light up the water around them.</summary>

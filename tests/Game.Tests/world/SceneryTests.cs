@@ -187,7 +187,8 @@ public sealed class SceneryTests : WorldGame
         var hills = Ground("far ground");
         var heights = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
             .Where(member => Array.Exists(kinds, member.Mesh.Name.StartsWith) && member.Pose.M43 > 48).Select(static member => member.Pose.Translation)
-            .SelectMany(at => Enumerable.Range((int)MathF.Floor(at.X) - 6, 7).SelectMany(column => hills[column]).Select(corners => at.Y - HeightOver(at, corners)))
+            .SelectMany(at => Enumerable.Range((int)MathF.Floor(at.X) - 6, 7).SelectMany(column => hills[column])
+                .Select(corners => at.Y - HeightOver(at, corners)))
             .OfType<float>().ToList();
         Assert.InRange(heights.Count, 500, 5000);
         // What is much higher grows on towers.
@@ -196,7 +197,8 @@ public sealed class SceneryTests : WorldGame
 
     /// <summary>Its triangles, by the place along the sea at which they begin.</summary>
     private static ILookup<int, (Vector3 A, Vector3 B, Vector3 C)> Ground(params string[] meshes) => World.FindAll<MeshView>(withInactive: true)
-        .Where(view => meshes.Contains(view.Mesh?.Name)).SelectMany(static view => TrianglesOf(view.Mesh!)).ToLookup(static corners => (int)MathF.Floor(corners.A.X));
+        .Where(view => meshes.Contains(view.Mesh?.Name))
+        .SelectMany(static view => TrianglesOf(view.Mesh!)).ToLookup(static corners => (int)MathF.Floor(corners.A.X));
 
     private static IEnumerable<(Vector3 A, Vector3 B, Vector3 C)> TrianglesOf(Mesh mesh)
     {

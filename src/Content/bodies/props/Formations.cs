@@ -258,7 +258,10 @@ public static class Formations
         return tone.WithAlpha(0.2f * MathF.Max(0, 1 - heat * 4));
     }
 
-    /// <summary>A stream of lava down a slope: bright in the middle, with sides that grow dark. Its place is asked with how far aside (-1 to 1) and down (0 to 1).</summary>
+    /// <summary>
+    /// A stream of lava down a slope: bright in the middle, with sides that grow dark. Its place is asked with how far aside (-1 to 1)
+    /// and down (0 to 1).
+    /// </summary>
     public static void Stream(Sculptor s, int seed, int steps, float heat, Func<float, float, Vector3> at)
     {
         s.NewSurface();
@@ -307,7 +310,8 @@ public static class Formations
     {
         var s = new Sculptor();
         s.NewSurface();
-        (float Radius, float Height, float Heat)[] rows = [(0, 0.4f, 0.9f), (0.45f, 0.36f, 0.85f), (0.85f, 0.15f, 0.7f), (1.1f, -0.2f, 0.5f), (1.15f, -0.8f, 0.35f), (0.9f, -1.6f, 0.1f)];
+        (float Radius, float Height, float Heat)[] rows =
+            [(0, 0.4f, 0.9f), (0.45f, 0.36f, 0.85f), (0.85f, 0.15f, 0.7f), (1.1f, -0.2f, 0.5f), (1.15f, -0.8f, 0.35f), (0.9f, -1.6f, 0.1f)];
         s.Sheet(rows.Length, 12, (r, c) =>
         {
             var ((radius, height, heat), chance) = (rows[r], Contour.Noise(r * 11 + c % 11));
