@@ -26,7 +26,8 @@ internal static class Funnel
         var water = Energy.Of("48A8EC30", "78D0FA58", "C8F4FF90").Stirred(0.5f, 0.5f, 1, -0.8f).Banded(0.7f, 3, 2, -1.5f).Round(RingRadius);
         var wall = Energy.Sleeve((0, 0.3f, 0), (1.2f, 0.5f, 1), (2.5f, 0.85f, 1), (5, 1.6f, 0.9f), (7.5f, 2.4f, 0.7f), (10, RingRadius, 0));
         root.Show(wall, water).Name = "MainBit";
-        var foam = Energy.Of("88DCFF30", "A8E8FF48", "D0F4FF60").Banded(0.3f, 0, 2, 0).Round(RingRadius);
+        // The rings stray from the axis, and on a large shark they reach far to the front.
+        var foam = Energy.Of("88DCFF30", "A8E8FF48", "D0F4FF60").Banded(0.3f, 0, 2, 0).Round(5 * RingRadius);
         // Wide, faint and bent: seen from the side, it would else be a loose white stick.
         var band = Energy.Saddle(0.8f, (-0.5f, 0.94f * RingRadius, 0), (0, RingRadius, 0.9f), (0.5f, 1.03f * RingRadius, 0));
         foreach (var name in rings) root.Show(band, foam).Name = name;

@@ -9,7 +9,8 @@ public sealed class SantaController : Component
 
     [Stored] public StateAnimator m_animator = null!;
     [Stored] public Thing m_bulletSpwaner = null!, m_projectilePrefab = null!;
-    [Stored] public float m_shotCoolDown = 5, m_laughTime = 5;
+    [Stored] public float m_shotCoolDown = 5;
+    [Stored, Varies("it runs down to his next laugh")] public float m_laughTime = 5;
 
     /// <summary>He searches a ball so far ahead and so large, for a shark of size 1.</summary>
     [Stored] public float m_targetDistance = 10, m_shotRaidus = 4;

@@ -6,7 +6,10 @@ namespace SharkTide.Driver;
 public sealed class MapWatch : Watch
 {
     private string before = "";
+    private AreaTransitionManager.Area area;
     private bool wasOpen;
+
+    private static AreaTransitionManager.Area Area => AreaTransitionManager.Instance!.currentArea;
 
     public override void Look()
     {
@@ -22,10 +25,11 @@ public sealed class MapWatch : Watch
             if (wasOpen)
             {
                 Count("maps closed");
-                // Whoever is quick opens it before the run has any.
-                if (before != "" && now != before) Complain($"The map has changed the buttons of the run\nthere were {before}, there are {now}");
+                // Whoever is quick opens it before the run has any, or in the moment in which he comes out of a cave.
+                if (before != "" && area == Area && now != before)
+                    Complain($"The map has changed the buttons of the run\nthere were {before}, there are {now}");
             }
-            before = now;
+            (before, area) = (now, Area);
         }
         wasOpen = hud.IsMapOpened;
     }

@@ -87,16 +87,16 @@ public sealed class NewsWatch : Watch
         var (before, now) = (purse ?? PurseWatch.Purse, PurseWatch.Purse);
         purse = now;
         if (GameCommands.State != "InFrontEnd") return;
-        if (now.Coins > before.Coins) ExpectSum("Coins", now.Coins - before.Coins, now.Coins);
-        if (now.Gems > before.Gems) ExpectSum("Gems", now.Gems - before.Gems, now.Gems);
+        if (now.Coins != before.Coins) ExpectSum("Coins", now.Coins - before.Coins, now.Coins);
+        if (now.Gems != before.Gems) ExpectSum("Gems", now.Gems - before.Gems, now.Gems);
     }
 
-    /// <summary>The purse tells of two sums together that come one right after the other.</summary>
+    /// <summary>The purse tells of two sums together that come one right after the other, and of one from which the player pays at once.</summary>
     private void ExpectSum(string currency, int sum, int purse)
     {
         var promise = currency + " came without a word in ";
         for (var i = 0; i < due.Count; i++) if (due[i].Promise.StartsWith(promise)) due[i] = due[i] with { Forms = [.. due[i].Forms, $"{purse}"] };
-        Expect(promise + Places.Top, $"{sum} {currency}", $"{sum}", $"{purse}");
+        if (sum > 0) Expect(promise + Places.Top, $"{sum} {currency}", $"{sum}", $"{purse}");
     }
 
     private void FollowThings()
