@@ -75,6 +75,18 @@ public sealed class SeasonTests : WorldGame
         Assert.True(GameLogic.LiveEventSession!.Active.GetValue());
     }
 
+    [Theory]
+    [InlineData(0, "FE_EVENT_RESULT_ENDED"), InlineData(3, "IG_EVENT_IS_OVER")]
+    public void After_a_contest_only_those_with_a_score_are_promised_a_result(int score, string line)
+    {
+        GoHomeOn("2026-09-29");
+        LiveEventsManager.Instance.CurrentLiveEvent!.UpdateScore(score);
+        Date.Start = Date.Start.AddDays(7);
+        Run("reef");
+        Frames(5);
+        Assert.Equal(Localization.Get(line), Assert.Single(World.Find<UIHud>()!.m_liveEventOff!.GetAllBelow<Label>()).Text);
+    }
+
     /// <summary>With the zombies of both kinds, who come with their days.</summary>
     [Theory]
     [InlineData("2026-08-18", "reef"), InlineData("2026-10-28", "hammerhead"), InlineData("2026-08-18", "tiger")]
