@@ -95,6 +95,33 @@ public sealed class SeasonTests : WorldGame
         Assert.Equal(Localization.Get(line), Assert.Single(World.Find<UIHud>()!.m_liveEventOff!.GetAllBelow<Label>()).Text);
     }
 
+    /// <summary>In the week of the most bites, and in that of the longest way, which a dead shark goes on sinking.</summary>
+    [Theory]
+    [InlineData("2026-06-09"), InlineData("2026-12-01")]
+    public void What_happens_while_the_shark_lies_dead_counts_for_nothing(string day)
+    {
+        RunOn(day);
+        Put(-60, -10);
+        var prey = Templates.Make("creatures/Sardine", Shark.position + new Vector3(4, 0, 0))!.Get<Edible>()!;
+        Frames(2);
+        prey.OnIgnite(1, null);
+        Shark.healthPower = 0;
+        Frames(2);
+        var ear = new Ear();
+        ZELK.MissionSystem.MissionEventManager.Instance.AddListener(ear);
+        (int, int) Counted() => (GameLogic.LiveEventSession!.CurrentScoreSubject.GetValue(), GameLogic.numEats);
+        var before = Counted();
+        Seconds(2);
+        Assert.Equal((true, false, before, 0), (Shark.isDead, prey.Alive(), Counted(), ear.Heard));
+    }
+
+    private sealed class Ear : ZELK.EventSystem.IEventListener<ZELK.MissionSystem.MissionEventBase>
+    {
+        public int Heard { get; private set; }
+
+        public void EventFired(ZELK.MissionSystem.MissionEventBase e) => Heard++;
+    }
+
     /// <summary>With the zombies of both kinds, who come with their days.</summary>
     [Theory]
     [InlineData("2026-08-18", "reef"), InlineData("2026-10-28", "hammerhead"), InlineData("2026-08-18", "tiger")]
