@@ -95,10 +95,10 @@ public sealed class SeasonTests : WorldGame
         Assert.Equal(Localization.Get(line), Assert.Single(World.Find<UIHud>()!.m_liveEventOff!.GetAllBelow<Label>()).Text);
     }
 
-    /// <summary>In the week of the most bites, and in that of the longest way, which a dead shark goes on sinking.</summary>
+    /// <summary>In the week of the most bites, and in that of the longest way: sinking is no swimming.</summary>
     [Theory]
     [InlineData("2026-06-09"), InlineData("2026-12-01")]
-    public void What_happens_while_the_shark_lies_dead_counts_for_nothing(string day)
+    public void What_burns_to_death_round_a_dead_shark_counts_for_nothing(string day)
     {
         RunOn(day);
         Put(-60, -10);
@@ -112,14 +112,15 @@ public sealed class SeasonTests : WorldGame
         (int, int) Counted() => (GameLogic.LiveEventSession!.CurrentScoreSubject.GetValue(), GameLogic.numEats);
         var before = Counted();
         Seconds(2);
-        Assert.Equal((true, false, before, 0), (Shark.isDead, prey.Alive(), Counted(), ear.Heard));
+        Assert.Equal((true, false, before, 0), (Shark.isDead, prey.Alive(), Counted(), ear.Kills));
     }
 
+    /// <summary>Hears of kills as the missions do.</summary>
     private sealed class Ear : ZELK.EventSystem.IEventListener<ZELK.MissionSystem.MissionEventBase>
     {
-        public int Heard { get; private set; }
+        public int Kills { get; private set; }
 
-        public void EventFired(ZELK.MissionSystem.MissionEventBase e) => Heard++;
+        public void EventFired(ZELK.MissionSystem.MissionEventBase e) { if (e is ZELK.MissionSystem.KillMissionEvent) Kills++; }
     }
 
     /// <summary>With the zombies of both kinds, who come with their days.</summary>

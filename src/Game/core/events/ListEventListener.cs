@@ -21,7 +21,7 @@ public class ListEventListener<T> : IEventListener<T>
         else if (m_listeners.IndexOf(listener) is var place and >= 0) m_listeners[place] = null;
     }
 
-    public virtual void EventFired(T e)
+    public void EventFired(T e)
     {
         eventsUnderWay++;
         try

@@ -30,12 +30,6 @@ public sealed class MissionEventManager : ListEventListener<MissionEventBase>
 
     public static MissionEventManager Instance => instance ??= new MissionEventManager();
 
-    /// <summary>While the shark lies dead, nothing is its doing.</summary>
-    public override void EventFired(MissionEventBase e)
-    {
-        if (GameLogic.player is not { isDead: true }) base.EventFired(e);
-    }
-
     public void FireKillEvent(Edible edible) => FireKill(edible, edible.TypeAttributes, edible.CauseOfDeath);
 
     public void FireKillEvent(Edible edible, int amount)
