@@ -36,6 +36,14 @@ public sealed class CleanUpTests : ModesGame
         Assert.Equal((true, false), (Jam.GetInvaderRewards()[1].mGiven, Jam.GetInvaderIapRewards()[1].mGiven));
     }
 
+    [Fact]
+    public void The_bar_of_a_clean_sea_ends_at_its_goal()
+    {
+        Jam.OnGarbageCollected(null, 885);
+        Click("BtnMode");
+        Assert.Equal("810 / 810", SevenDays.m_road.m_labProgress.Text);
+    }
+
     [Theory, LogsFault("stays off")]
     [InlineData("""{ "Zones": { "A": {} }, "RewardsCollectPercentage": "5", "GarbageFakeProgress": "5" }""")]
     [InlineData("""{ "Rewards": { "a": 3 }, "Zones": { "A": {} }, "RewardsCollectPercentage": "5", "GarbageFakeProgress": "5" }""")]
