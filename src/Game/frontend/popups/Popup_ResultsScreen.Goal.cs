@@ -1,7 +1,8 @@
 /// <summary>The player leaves with something to look forward to.</summary>
 public partial class Popup_ResultsScreen
 {
-    private static string FindNextGoal() => REZManager.Instance.mIsREZRun ? TellOfCleanUp() : FindNextShark();
+    private static string FindNextGoal() => REZManager.Instance.mIsREZRun ? TellOfCleanUp()
+        : QZM.DataVaderEdu.isTrial ? QZM.DataVaderEdu.WhoGrows(Sharks.currentShark) : FindNextShark();
 
     /// <summary>What was eaten on a clean-up dive, and the reward that it brings or leads to.</summary>
     private static string TellOfCleanUp()
