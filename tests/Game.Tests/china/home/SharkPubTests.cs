@@ -70,12 +70,14 @@ public sealed class SharkPubTests : HomeGame
     }
 
     [Fact]
-    public void Before_he_sets_out_the_player_reads_how_long_the_shark_is_away_and_only_buttons_that_do_something_answer()
+    public void Before_he_sets_out_the_player_reads_how_long_the_shark_is_away_and_a_grey_button_says_why()
     {
-        string Told() => $"{Pub.m_lab_TaskTime.Text.Split('\n')[0]}, {Pub.m_btnEquipAll.CanUse}, {Pub.m_btnUnequipAll.On}";
+        string Told() => $"{Pub.m_lab_TaskTime.Text.Split('\n')[0]}, {Pub.m_btnEquipAll.LooksDisabled == false}, {Pub.m_btnUnequipAll.On}";
         Click("BtnPub");
         Click(Posters[0].m_obj_BtnStartTask);
         Assert.Equal("需要 10分钟, False, False", Told());
+        Click("BtnEquipAll");
+        Assert.Equal("这趟只认架上这几件，你还一件都没有", TakeNotice());
         Press(Key.Escape);
         Own("Crab Fork");
         Click(Posters[0].m_obj_BtnStartTask);
