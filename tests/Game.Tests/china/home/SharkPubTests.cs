@@ -58,7 +58,10 @@ public sealed class SharkPubTests : HomeGame
         Press(Key.Escape);
         var menu = Assert.IsType<UIMenu_Main>(MenuManager.Instance.GetCurrentMenu);
         Assert.True(World.Find<PubTaskTip>()!.root.IsActive && !menu.m_buttonPlay!.Thing.IsActive);
-        Pass(TimeSpan.FromSeconds(402));
+        Pass(TimeSpan.FromSeconds(100));
+        Seconds(1.1f);
+        Assert.Matches("^酒馆任务中\n(5分钟|4分钟5.秒)后归来$", World.Find<PubTaskTip>()!.words.Get<Label>()!.Text);
+        Pass(TimeSpan.FromSeconds(302));
         Seconds(1.1f);
         Assert.Equal(("酒馆任务完成\n快去领奖励吧", "领取"),
             (World.Find<PubTaskTip>()!.words.Get<Label>()!.Text, World.Find<SharkPubStop>()!.m_labStop.Text));
