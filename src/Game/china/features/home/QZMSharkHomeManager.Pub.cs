@@ -130,6 +130,9 @@ public sealed partial class QZMSharkHomeManager
 
     public bool SharkInPubIsComplete(SharkType shark) => SlotOf(shark) is >= 0 and var index && m_pubReward[index].mComplete;
 
+    public TimeSpan TimeUntilBack(SharkType shark) =>
+        SlotOf(shark) is >= 0 and var index ? m_pubReward[index].TimeLeft(ServerTimeManager.Instance.Now) : default;
+
     /// <summary>0 also for a shark without a task.</summary>
     public int FindInProgressSharkIndexBySharkType(SharkType shark) => Math.Max(0, SlotOf(shark));
 
