@@ -1,7 +1,8 @@
 # Sourced by the commands in the root folder: makes sure that this machine has what the game needs besides .NET.
 # On Windows and macOS all of it comes with the system or with the game.
 
-here=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
+# Without links: the build knows a source by its real path.
+here=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd -P)
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 set -a; . "$here/src/Desktop/memory.env"; set +a
 scratch= screen=
