@@ -80,18 +80,18 @@ internal static partial class CurrencyShop
     {
         root.Add<Area>().Size = new Vector2(TileWidth, ShelfHeight);
         var tile = root.Add<UIIAPInfoView>();
-        tile.m_button = Ui.Button(root, "", Water, new Vector2(0, -4), new Vector2(TileWidth - 18, 420), tile.OnButton_Buy, "Card");
+        tile.m_button = Ui.Button(root, "", Water, new Vector2(0, -4), new Vector2(TileWidth - 28, 420), tile.OnButton_Buy, "Card");
         tile.m_button.IsCostly = true;
         var card = tile.m_button.Thing;
         Rays(card, new Vector2(0, 6), 200);
         tile.m_currencyIcon = Ui.Image(card, Icons.Coin, new Vector2(0, 16), new Vector2(176), "Pile");
-        tile.m_amountIcon = Ui.Image(card, Icons.Coin, new Vector2(-76, 146), new Vector2(40), "Sign");
-        tile.m_amountLabel = Line(card, "Amount", 42, new Vector2(20, 146), 148, Texts.Golden);
-        AddPrice(Ui.Panel(card, Skin.Buy, new Vector2(0, -148), new Vector2(186, 88), "Plate").Thing, tile);
-        tile.m_discountLabel = Disc(card, new Vector2(51, -50), 100, "Bonus");
+        tile.m_amountIcon = Ui.Image(card, Icons.Coin, new Vector2(-74, 146), new Vector2(38), "Sign");
+        tile.m_amountLabel = Line(card, "Amount", 40, new Vector2(18, 146), 140, Texts.Golden);
+        AddPrice(Ui.Panel(card, Skin.Buy, new Vector2(0, -148), new Vector2(178, 88), "Plate").Thing, tile);
+        tile.m_discountLabel = Disc(card, new Vector2(45, -50), 100, "Bonus");
         tile.m_priceDiscount = tile.m_discountLabel.Thing.Parent!;
-        tile.m_bestValue = Ui.Panel(card, Skin.Go, new Vector2(0, 198), new Vector2(178, 50), "BestValue").Thing;
-        Line(tile.m_bestValue, "Words", 30, new Vector2(0, 4), 156, Skin.Go.Text);
+        tile.m_bestValue = Ui.Panel(card, Skin.Go, new Vector2(0, 198), new Vector2(170, 50), "BestValue").Thing;
+        Line(tile.m_bestValue, "Words", 30, new Vector2(0, 4), 148, Skin.Go.Text);
         tile.m_shineAnimator = tile.m_bestValue.Add<Pulse>();
     }
 
