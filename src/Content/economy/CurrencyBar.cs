@@ -51,6 +51,8 @@ internal static class CurrencyBar
         add.ComesLast = true;
         add.Thing.Get<Area>()!.Pin(Side.Right, 12);
         add.LooksDisabled = false;
+        // The ring around a selected button lies under the last figure, not over it.
+        label.Thing.SiblingIndex = add.Thing.SiblingIndex;
         return (label, pill.Children[0], add);
     }
 

@@ -7,10 +7,12 @@ namespace SharkTide.Content.store;
 /// <summary>The shop for coins and gems: tabs on the left, a shelf of packs beside them, a banner and a note below.</summary>
 internal static partial class CurrencyShop
 {
-    private const float TileWidth = 292, ShelfHeight = 490;
-    private const int TilesInView = 4;
+    private const float TileWidth = 224, ShelfHeight = 490;
 
-    private static readonly Vector2 shelf = new(88, 92), shelfSize = new(TilesInView * TileWidth, ShelfHeight);
+    /// <summary>All that is sold: nobody has to look for the cheapest pack.</summary>
+    private const int TilesInView = 6;
+
+    private static readonly Vector2 shelf = new(96, 92), shelfSize = new(TilesInView * TileWidth, ShelfHeight);
 
     [Template("UIPrefabs/Popups/Popup_IAP_Store")]
     private static void Build(Thing root)
@@ -44,7 +46,7 @@ internal static partial class CurrencyShop
     /// <summary>For the pointer alone: keys and gamepad move the shelf by going from pack to pack.</summary>
     private static Thing Arrow(Thing content, Sprite icon, int side, Action slide)
     {
-        var arrow = Ui.IconButton(content, icon, Skin.Go, shelf + new Vector2(side * (shelfSize.X / 2 + 46), 0), 84, slide, side < 0 ? "Left" : "Right");
+        var arrow = Ui.IconButton(content, icon, Skin.Go, shelf + new Vector2(side * (shelfSize.X / 2 + 4), 0), 84, slide, side < 0 ? "Left" : "Right");
         arrow.Navigation = Navigation.None;
         return arrow.Thing;
     }
@@ -78,27 +80,27 @@ internal static partial class CurrencyShop
     {
         root.Add<Area>().Size = new Vector2(TileWidth, ShelfHeight);
         var tile = root.Add<UIIAPInfoView>();
-        tile.m_button = Ui.Button(root, "", Water, new Vector2(0, -4), new Vector2(TileWidth - 50, 420), tile.OnButton_Buy, "Card");
+        tile.m_button = Ui.Button(root, "", Water, new Vector2(0, -4), new Vector2(TileWidth - 28, 420), tile.OnButton_Buy, "Card");
         tile.m_button.IsCostly = true;
         var card = tile.m_button.Thing;
-        Rays(card, new Vector2(0, 6), 236);
-        tile.m_currencyIcon = Ui.Image(card, Icons.Coin, new Vector2(0, 16), new Vector2(186), "Pile");
-        tile.m_amountIcon = Ui.Image(card, Icons.Coin, new Vector2(-88, 146), new Vector2(46), "Sign");
-        tile.m_amountLabel = Line(card, "Amount", 46, new Vector2(24, 146), 168, Texts.Golden);
-        AddPrice(Ui.Panel(card, Skin.Buy, new Vector2(0, -148), new Vector2(212, 88), "Plate").Thing, tile);
-        tile.m_discountLabel = Disc(card, new Vector2(68, -50), 100, "Bonus");
+        Rays(card, new Vector2(0, 6), 200);
+        tile.m_currencyIcon = Ui.Image(card, Icons.Coin, new Vector2(0, 16), new Vector2(176), "Pile");
+        tile.m_amountIcon = Ui.Image(card, Icons.Coin, new Vector2(-74, 146), new Vector2(38), "Sign");
+        tile.m_amountLabel = Line(card, "Amount", 40, new Vector2(18, 146), 140, Texts.Golden);
+        AddPrice(Ui.Panel(card, Skin.Buy, new Vector2(0, -148), new Vector2(178, 88), "Plate").Thing, tile);
+        tile.m_discountLabel = Disc(card, new Vector2(45, -50), 100, "Bonus");
         tile.m_priceDiscount = tile.m_discountLabel.Thing.Parent!;
-        tile.m_bestValue = Ui.Panel(card, Skin.Go, new Vector2(0, 198), new Vector2(190, 50), "BestValue").Thing;
-        Line(tile.m_bestValue, "Words", 30, new Vector2(0, 4), 166, Skin.Go.Text);
+        tile.m_bestValue = Ui.Panel(card, Skin.Go, new Vector2(0, 198), new Vector2(170, 50), "BestValue").Thing;
+        Line(tile.m_bestValue, "Words", 30, new Vector2(0, 4), 148, Skin.Go.Text);
         tile.m_shineAnimator = tile.m_bestValue.Add<Pulse>();
     }
 
     private static void AddPrice(Thing plate, UIIAPInfoView tile)
     {
-        tile.m_priceLabel = Line(plate, "Price", 48, new Vector2(0, 5), 190, Skin.Buy.Text);
+        tile.m_priceLabel = Line(plate, "Price", 48, new Vector2(0, 5), 168, Skin.Buy.Text);
         tile.m_gemsCost = Ui.Full(plate, "ForGems").Thing;
-        Ui.Image(tile.m_gemsCost, Icons.Gem, new Vector2(-66, 5), new Vector2(50));
-        tile.m_gemCostLabel = Line(tile.m_gemsCost, "Gems", 44, new Vector2(28, 5), 126, Skin.Buy.Text);
+        Ui.Image(tile.m_gemsCost, Icons.Gem, new Vector2(-58, 5), new Vector2(46));
+        tile.m_gemCostLabel = Line(tile.m_gemsCost, "Gems", 42, new Vector2(24, 5), 110, Skin.Buy.Text);
     }
 
     [Template("prefabs/PopupIAP")]

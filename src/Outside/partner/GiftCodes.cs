@@ -14,12 +14,13 @@ public sealed class GiftCodes
 
     private readonly StateFile<List<string>> used = new("gift-codes.json");
 
+    /// <summary>Whoever copies a code from paper may write it as he likes.</summary>
     public void giftExchange(string code, string extra, bool isQuiet)
     {
-        var gift = DataFile.Records<Gift>("outside/giftcodes.json").Find(entry => entry.code == code);
+        var gift = DataFile.Records<Gift>("outside/giftcodes.json").Find(entry => entry.code.Equals(code, StringComparison.OrdinalIgnoreCase));
         if (gift == null) Refuse(Unknown);
         else if (gift.isExpired) Refuse(Expired);
-        else if (used.Value.Contains(code)) Refuse(Used);
+        else if (used.Value.Contains(gift.code)) Refuse(Used);
         else Spend(gift);
     }
 

@@ -1,3 +1,4 @@
+using System.Linq;
 using QZM;
 
 namespace SharkTide.GameTests;
@@ -19,8 +20,9 @@ public sealed class GiftCodeTests : PayingGame
     public void A_code_pays_once_and_outlives_the_game()
     {
         Faults.Inject("partner/giftExchange", "twice");
-        Enter(" SHARK2026 ");
+        Enter(" shark2026 ");
         Assert.Null(Top);
+        Assert.Equal(["宝石x10", "金币x1,000"], GUIRoot.Instance.topLayerChild()!.GetAllBelow<QZMTipItemView>().Select(static row => row.description.Text));
         Restart();
         Assert.Equal(("礼包码已使用", (3000, 510)), (Enter("SHARK2026").m_textResult.Text, Purse));
     }

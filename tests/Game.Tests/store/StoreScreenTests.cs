@@ -37,6 +37,15 @@ public sealed class StoreScreenTests : ShopGame
         Seconds(2.2f);
     }
 
+    /// <summary>As if more packs were sold than the shelf has room for.</summary>
+    private static void OpenNarrowStore()
+    {
+        OpenStore(Tab.Coins);
+        var shelf = Store.m_coinsScroll.Get<Area>()!;
+        shelf.Size = shelf.Size with { X = 4.2f * Tiles[0].Get<Area>()!.Width };
+        Frames(2);
+    }
+
     private static string Badges(UIIAPInfoView tile) => (tile.m_priceDiscount.On ? tile.m_discountLabel.Text : "")
         + (tile.m_bestValue.On ? tile.m_bestValue.GetBelow<Label>()!.Text : "");
 
@@ -93,11 +102,14 @@ public sealed class StoreScreenTests : ShopGame
     public void Arrows_and_keys_reach_the_last_pack()
     {
         OpenStore(Tab.Coins);
-        Assert.False(Store.m_arrowLeft.On);
+        Assert.Equal((false, false), (Store.m_arrowLeft.On, Store.m_arrowRight.On));
+        Press(Key.Escape);
+        OpenNarrowStore();
+        Assert.Equal((false, true), (Store.m_arrowLeft.On, Store.m_arrowRight.On));
         for (var i = 0; i < 2; i++) Click(Store.m_arrowRight);
         Assert.Equal((true, false), (Store.m_arrowLeft.On, Store.m_arrowRight.On));
         Press(Key.Escape);
-        OpenStore(Tab.Coins);
+        OpenNarrowStore();
         Press(Key.Right);
         Assert.Equal("TabCoins", Interface.Selected!.Name);
         Press(Key.Right);
@@ -115,7 +127,7 @@ public sealed class StoreScreenTests : ShopGame
     [Fact]
     public void Arrow_keys_leave_the_row_for_what_is_near_and_never_for_packs_out_of_sight()
     {
-        OpenStore(Tab.Coins);
+        OpenNarrowStore();
         Press(Key.Right);
         Interface.Selected = World.Find<IAPPackStarterItem>()!.price.Thing.Parent;
         var pack = Interface.Selected;

@@ -103,6 +103,7 @@ internal static class RoadBoard
     {
         (road.m_rootCollect, var content, road.m_btnCollectClose) =
             ModePage.Panel(parent, "Collect", "QZM_MOD_BTN07", new Vector2(1500, 800), road.OnButton_CollectClose);
+        road.m_panelTitle = road.m_rootCollect.FindBelow("Title")!.Get<UILocalizePro>()!;
         (road.m_labLeftTitle, road.m_scrollLeft) = List(content, -348, OfferParts.Water);
         (road.m_labRightTitle, road.m_scrollRight) = List(content, 343, OfferParts.Royal);
         road.m_paidSide = road.m_scrollRight.Parent!.Add<Group>();

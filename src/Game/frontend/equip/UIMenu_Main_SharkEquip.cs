@@ -140,6 +140,8 @@ public partial class UIMenu_Main_SharkEquip : UIMenu
         m_equipPanel.On = false;
         if (SharksCarouselManager.Instance is { } row) row.SharkDragEnabled = true;
         RemoveAllItems();
+        // What he has seen is no news in the next game either.
+        Deza.SaveGame();
     }
 
     public void OnButton_CloseEquipPanel()

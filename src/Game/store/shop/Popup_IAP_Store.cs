@@ -100,7 +100,7 @@ public sealed partial class Popup_IAP_Store : UIPopup
         if (ShowsPacks)
         {
             var along = m_currentScrollRect!.Part.X;
-            (m_arrowLeft.On, m_arrowRight.On) = (along > RowStart, along < RowEnd);
+            (m_arrowLeft.On, m_arrowRight.On) = (along > RowStart, along < RowEnd && IsRowLonger);
         }
         if (!HasJoypad) return;
         if (m_tabCoins.IsSelected && m_currentTabBtn == m_tabGems) OnButton_TabCoins();
@@ -108,6 +108,8 @@ public sealed partial class Popup_IAP_Store : UIPopup
     }
 
     // ---- moving along a row
+
+    private bool IsRowLonger => m_currentScrollRect!.Content!.Width > m_currentScrollRect.Get<Area>()!.Width + 1;
 
     private void RewindRows()
     {

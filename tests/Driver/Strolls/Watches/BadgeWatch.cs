@@ -66,6 +66,7 @@ public sealed class BadgeWatch : Watch
     private (UIMenu? Screen, int Windows, bool IsShop) place;
     private DateTime clock = Clock.UtcNow;
     private int calm, presses;
+    private bool hasShopped;
 
     public BadgeWatch() => Interface.ButtonClicked += _ => presses++;
 
@@ -78,6 +79,7 @@ public sealed class BadgeWatch : Watch
         clock = Clock.UtcNow;
         isSettled = calm >= FramesToFollow;
         isShelfOld = (isShelfOld || hasJumped) && Moment.IsShopping;
+        hasShopped |= Moment.IsShopping;
         foreach (var way in ways)
         {
             if (hasJumped) way.Forget();
@@ -87,6 +89,16 @@ public sealed class BadgeWatch : Watch
             Complain((offer == 0 ? $"A badge calls the player to {way.Name} for nothing" : badge == 0 ? $"No badge tells of what waits at {way.Name}"
                 : $"The badge tells a wrong number at {way.Name}") + $"\n{badge} instead of {offer}, {when}");
         }
+    }
+
+    /// <summary>He may end the game here, however he likes, and must not find the shop's badge again.</summary>
+    public override void ComeHome()
+    {
+        if (!hasShopped) return;
+        hasShopped = false;
+        var (bag, save) = (Deza._Instance._InventoryManager, Deza._PersistenceManager.qzmPersistenceData);
+        Expect("What was seen in the shop is not saved", Enumerable.Range(0, bag.GetShopItemInteractionsCount()).All(i =>
+            !bag.GetShopItemInteractions(i).mDescriptionRead || save[$"ShopItemInteractions[{i}].descriptionRead"] is true));
     }
 
     /// <summary>In the main menu: a button that may have a badge.</summary>
@@ -124,6 +136,8 @@ public sealed class BadgeWatch : Watch
             var (seen, found) = (badge(), isOpen ? offer() : null);
             var (cameBy, wasThere) = (lastBadge, isThere);
             if (seen is { } sign && Clock.FrameCount > deafUntil && isSure?.Invoke() != false) lastBadge = new(sign, press, Clock.FrameCount);
+            // What is covered for a moment has not been left.
+            if (!isOpen) return null;
             if (found is { } now)
             {
                 (lastOffer, isThere) = (new(now, press, Clock.FrameCount), true);

@@ -56,6 +56,16 @@ public sealed class Goods
         .. sharks.Select(NameOf), .. shopItemIaps.Select(static item => item.getTitle()),
         gems > 0 ? StoreWords.Amount(gems, isGems: true) : "", coins > 0 ? StoreWords.Amount(coins, isGems: false) : ""]);
 
+    /// <summary>For the sheet of rewards.</summary>
+    public IEnumerable<QZMTipItemView.TipItem> Rewards()
+    {
+        static string Sum(int amount, bool isGems) => $"{StoreWords.CurrencyName(isGems)}x{StoreWords.Grouped(amount)}";
+        foreach (var shark in sharks) yield return new() { sprite = Atlas.GetSharkMuseum(shark), info = NameOf(shark) };
+        foreach (var item in shopItemIaps) yield return new() { sprite = Atlas.GetShopItem(item.ID), info = item.getTitle() };
+        if (gems > 0) yield return new() { sprite = QZMSprite.Instance.gem(gems), info = Sum(gems, isGems: true) };
+        if (coins > 0) yield return new() { sprite = QZMSprite.Instance.coin(coins), info = Sum(coins, isGems: false) };
+    }
+
     /// <summary>Gives sharks and items again, but nothing that can be spent, and lists them.</summary>
     public string doRestore()
     {

@@ -1,12 +1,8 @@
-using TipItem = QZM.QZMTipItemView.TipItem;
-
 namespace QZM;
 
 /// <summary>A whole screen for one pack: a shark with its items and coins.</summary>
 public sealed class QZMMenuDino : Menu
 {
-    private const string infoFormat = "{0}x{1}";
-
     [Stored] public Image iconCoin = null!;
     [Stored] public Label labelCoin = null!, priceOriginal = null!, priceRuling = null!, discount = null!;
 
@@ -58,16 +54,7 @@ public sealed class QZMMenuDino : Menu
         {
             if (result != BuyingProgress.Result.Purchased || !this.Alive()) return;
             ShowPrice();
-            QZMTipReward.show([.. Rewards()]);
+            QZMTipReward.show([.. pack.Goods.Rewards()]);
         });
-    }
-
-    private IEnumerable<TipItem> Rewards()
-    {
-        var goods = pack.Goods;
-        yield return new TipItem { sprite = Atlas.GetSharkMuseum(goods.Sharks[0]), info = QZMTool.sharkStats(goods.Sharks[0]).LocalisedName };
-        foreach (var item in goods.ShopItems) yield return new TipItem { sprite = Atlas.GetShopItem(item.ID), info = item.getTitle() };
-        var coins = string.Format(infoFormat, StoreWords.CurrencyName(isGems: false), StoreWords.Grouped(goods.Coins));
-        yield return new TipItem { sprite = iconCoin.Sprite, info = coins };
     }
 }

@@ -55,13 +55,14 @@ public sealed class Popup_ExchargeCode : Component
 
     public void OnGiftExchangeSucceeded(QZMEvents eventType, object?[]? parameters)
     {
-        if (!GiftRedemption.Instance.Redeem(parameters))
+        if (GiftRedemption.Instance.Redeem(parameters) is not { } gift)
         {
             ShowResult(TextKey.redeemError);
             return;
         }
         SetResultSpinner(true, "");
         BFOAPI.getUIPopup(Thing)?.Close(UIPopup.ECloseAction.AcceptButton, false);
+        if (gift is PackLocalStoreProduct pack) QZMTipReward.show([.. pack.Goods.Rewards()]);
     }
 
     public void OnGiftExchangeFailed(QZMEvents eventType, object?[]? parameters) => SetResultSpinner(true,

@@ -83,6 +83,8 @@ public sealed partial class QZMMI_SP_SharkEquip : UIJoystickLayer
         m_sharkStats.currentShark = sharkOfMenu;
         if (SharksCarouselManager.Instance is { } row) row.SharkDragEnabled = true;
         RemoveAllItems();
+        // What he has looked at here is no news in the shop.
+        Deza.SaveGame();
     }
 
     // ---- the list
