@@ -69,13 +69,13 @@ public static class Program
         CompileAhead(profile);
         // Opening the window is mostly waiting for the graphics driver, and the game is put together meanwhile.
         var assembling = Task.Factory.StartNew(Assembling.Start, TaskCreationOptions.LongRunning);
-        if (scene == Assembling.FirstScene) Window.Open(Title);
+        if (scene == Assembling.FirstScene) Window.OpenAsLeft(Title);
         assembling.GetAwaiter().GetResult();
         foreach (var setting in outside) OutsideSettings.Set(setting);
         if (!Scenes.Exists(scene)) return Refuse($"There is no scene '{scene}'. There are: {string.Join(", ", Scenes.Names)}");
         Dice.Seed(seed);
         LandScenes.Prepare();
-        if (!Window.IsOpen) Window.Open(Title);
+        if (!Window.IsOpen) Window.OpenAsLeft(Title);
         Scenes.LoadNow(scene);
         LogTheWay();
         Window.Run();

@@ -32,13 +32,14 @@ public sealed class ProgramTests : FreshGame
     }
 
     [Fact]
-    public void A_second_copy_leaves_the_profile_alone()
+    public void A_second_copy_leaves_the_profile_alone_and_calls_the_first()
     {
         using (ProfileLock.Take(Profile))
         {
             var before = Directory.GetFileSystemEntries(Profile);
             Assert.Contains("already running", Start("--profile", Profile).FirstLine);
             Assert.Equal(before, Directory.GetFileSystemEntries(Profile));
+            Assert.Equal((true, false), (ProfileLock.HasKnocked(), ProfileLock.HasKnocked()));
         }
         // The file that stays is no lock.
         ProfileLock.Take(Profile).Dispose();

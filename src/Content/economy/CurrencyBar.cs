@@ -45,10 +45,11 @@ internal static class CurrencyBar
         var label = Ui.Counter(bar, icon, "0", default, size, icon.Name);
         var pill = label.Thing.Parent!;
         pill.Get<Area>()!.Pin(Side.Right, x);
-        label.Area.Stretch(68, 0, 58);
+        // The last digit is read beside the ring around the chosen button.
+        label.Area.Stretch(64, 0, 74);
         var add = Ui.IconButton(pill, Icons.Plus, Skin.Buy, default, 62, open, "Add");
         add.ComesLast = true;
-        add.Thing.Get<Area>()!.Pin(Side.Right, 8);
+        add.Thing.Get<Area>()!.Pin(Side.Right, 12);
         add.LooksDisabled = false;
         // The ring around a selected button lies under the last figure, not over it.
         label.Thing.SiblingIndex = add.Thing.SiblingIndex;

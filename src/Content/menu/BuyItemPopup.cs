@@ -21,6 +21,25 @@ internal static class BuyItemPopup
         popup.m_currencyIcon = popup.m_priceLabel.Thing.Parent!.Children[0].Get<Image>()!;
         popup.m_buyButton = Ui.Button(content, " ", Skin.Buy, new Vector2(Right, Foot), new Vector2(420, 130), popup.OnBuyItemClicked, "BtnBuy");
         popup.m_buyButtonLabel = popup.m_buyButton.Thing.GetBelow<Label>(withInactive: true)!;
+        var end = root.Add<EndsBelowPicture>();
+        (end.Window, end.Content) = (root.FindBelow("BasePopup")!.Get<Area>()!, content.Get<Area>()!);
+        (end.Price, end.Buy) = (popup.m_priceLabel.Thing.Parent!, popup.m_buyButton.Thing);
+    }
+
+    /// <summary>Where nothing is for sale the window has no foot.</summary>
+    private sealed class EndsBelowPicture : Component
+    {
+        private const float FootHeight = 156;
+
+        [Stored] public Area Window = null!, Content = null!;
+        [Stored] public Thing Price = null!, Buy = null!;
+
+        protected override void FirstFrame()
+        {
+            if (Price.On || Buy.On) return;
+            Window.Height -= FootHeight;
+            Content.Offset -= new Vector2(0, FootHeight / 2);
+        }
     }
 
     private static void AddPicture(Popup_BuyItem popup, Thing content)

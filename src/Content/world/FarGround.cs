@@ -17,6 +17,10 @@ internal readonly struct FarGround
 
     private const float Shallowest = -7;
 
+    /// <summary>It has its corners so many metres apart, and at these depths.</summary>
+    public const int Step = 6;
+    public static readonly float[] Depths = [Foot, Shade, Begins, 43, 52, 64, 80, 100, 128];
+
     /// <summary>A floor so deep inside the rock lies in the mouth of a cave. The hills go on past that, from both its sides.</summary>
     private const float InMouth = 2, BesideMouth = 4, WidestMouth = 40;
 
@@ -45,6 +49,21 @@ internal readonly struct FarGround
     /// <summary>A bank goes down into the shade of its cave: in full light it would end there like a cut sheet.</summary>
     public Colour ToneAt(float z) =>
         z < Begins && bank > 0 ? new Slope(land, land.FloorEdge(X)).ToneAt(Slope.CaveDepth) : land.Map.ToneAt(X).Sand;
+
+    /// <summary>The ground as it is seen: flat between its corners. What stood on the smooth shape of a hill would hang above its hollows.</summary>
+    public static Vector3 Seen(Land land, float x, float z)
+    {
+        var column = MathF.Floor((x - land.Left) / Step);
+        var row = 2;
+        while (row < Depths.Length - 2 && Depths[row + 1] < z) row++;
+        var (near, far) = (Depths[row], Depths[row + 1]);
+        var (left, right) = (new FarGround(land, land.Left + column * Step), new FarGround(land, land.Left + (column + 1) * Step));
+        var (aside, back) = ((x - land.Left) / Step - column, Maths.Between(near, far, z));
+        // Each square is cut in two from its near left corner.
+        var (low, high) = (left.Point(near).Y, right.Point(far).Y);
+        var corner = aside > back ? right.Point(near).Y : left.Point(far).Y;
+        return new Vector3(x, aside > back ? low + aside * (corner - low) + back * (high - corner) : low + back * (corner - low) + aside * (high - corner), z);
+    }
 
     public Vector3 Point(float z)
     {

@@ -8,9 +8,7 @@ namespace SharkTide.Content.world;
 public static class LandScenes
 {
     /// <summary>The far ground lies behind the mantles, with larger pieces.</summary>
-    private const int FarWidth = 120, FarStep = 6;
-
-    private static readonly float[] farDepths = [FarGround.Foot, FarGround.Shade, FarGround.Begins, 43, 52, 64, 80, 100, 128];
+    private const int FarWidth = 120;
 
     // Land never changes, and making it takes longer than all the rest of a scene.
     [Cache] private static readonly ConcurrentDictionary<string, Lazy<(List<LandSquare> Pieces, List<Mesh> Far)>> known = new();
@@ -162,13 +160,13 @@ public static class LandScenes
     private static Mesh MakeFar(Land land, float left)
     {
         var maker = new MeshMaker();
-        const int steps = FarWidth / FarStep;
+        const int steps = FarWidth / FarGround.Step;
         for (var i = 0; i <= steps; i++)
         {
-            var far = new FarGround(land, left + i * FarStep);
-            foreach (var z in farDepths) maker.Corner(far.Point(z), far.ToneAt(z));
+            var far = new FarGround(land, left + i * FarGround.Step);
+            foreach (var z in FarGround.Depths) maker.Corner(far.Point(z), far.ToneAt(z));
         }
-        var row = farDepths.Length;
+        var row = FarGround.Depths.Length;
         for (var i = 0; i < steps; i++)
             for (var k = 0; k + 1 < row; k++)
             {

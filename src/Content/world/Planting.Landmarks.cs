@@ -77,7 +77,7 @@ internal sealed partial class Planting
         {
             Landmark.Place.water => new Vector3(x, 0, z),
             Landmark.Place.free => new Vector3(x, mark.y.Length == 0 ? 0 : Among(mark.y), z),
-            Landmark.Place.floor => FloorAt(x, z),
+            Landmark.Place.floor => GroundAt(x, z),
             Landmark.Place.roof => RoofAt(x, z) + new Vector3(0, RootInRoof * size, 0),
             _ => shore.Behind(new Vector2(x, land.GroundBelow(new Vector2(x, land.Map.top - 1))), z),
         };

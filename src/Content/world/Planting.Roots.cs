@@ -79,7 +79,7 @@ internal sealed partial class Planting
 
     private float FallOfHill(Vector3 at, float radius)
     {
-        float Ground(float aside, float nearer) => new FarGround(land, at.X + aside).Point(at.Z - nearer).Y;
+        float Ground(float aside, float nearer) => FarGround.Seen(land, at.X + aside, at.Z - nearer).Y;
         var here = Ground(0, 0);
         return new Vector2(MathF.Max(0, here - MathF.Min(Ground(radius, 0), Ground(-radius, 0))), MathF.Max(0, here - Ground(0, radius))).Length();
     }

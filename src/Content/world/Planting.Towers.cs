@@ -128,6 +128,7 @@ internal sealed partial class Planting
                 AddLedge(line, new Vector3(top.X + aside, nextLedge, top.Z), size, (Bodies.PropMesh(drum), pose));
             }
         }
+        if (line.foot != "") Add(line.foot, 0, Posed(GroundAt(top.X, top.Z), slim * (1 + line.taper * MathF.Min(1, (top.Y - foot) / 60)), top.X));
         // Where the ground falls away beside it, its root goes on.
         var root = RootOf(line, top, slim * (1 + line.taper));
         for (var y = lowest; y > root;)
@@ -140,9 +141,9 @@ internal sealed partial class Planting
     /// <summary>The lowest ground round the foot of a tower, on the side that the player sees.</summary>
     private float RootOf(Skyline line, Vector3 top, float reach)
     {
-        if (!Props.IsStone(line.drums[0]) && !Props.IsTower(line.drums[0])) return float.MaxValue;
-        var low = FloorAt(top.X, MathF.Max(0, top.Z - reach)).Y;
-        for (var side = -reach; side <= reach; side += 2 * reach) low = MathF.Min(low, FloorAt(top.X + side, top.Z).Y);
+        if (isAfloat || Props.IsThin(line.drums[0])) return float.MaxValue;
+        var low = GroundAt(top.X, MathF.Max(0, top.Z - reach)).Y;
+        for (var side = -reach; side <= reach; side += 2 * reach) low = MathF.Min(low, GroundAt(top.X + side, top.Z).Y);
         return low;
     }
 

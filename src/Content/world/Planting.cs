@@ -26,7 +26,10 @@ internal sealed partial class Planting(Land land)
 
     private const float LowEnough = 1.3f, HalfOfShark = 0.5f;
 
-    /// <summary>What shines far behind on a dark slope seems to hang in the water: there it needs ground as level as this.</summary>
+    /// <summary>
+    /// What shines far behind on a dark slope seems to hang in the water, and a boulder there shows its upright side and seems cut off:
+    /// both need ground as level as this.
+    /// </summary>
     private const float LevelGround = 0.8f, SteepHill = 0.7f;
 
     /// <summary>Plants with so much light of their own also light up the water around them.</summary>
@@ -123,6 +126,9 @@ internal sealed partial class Planting(Land land)
     private Vector3 FloorAt(float x, float z) =>
         z > Shore.Depths[^1] ? new FarGround(land, x).Point(z) : shore.Behind(land.FloorEdge(x), z);
 
+    /// <summary>The same as it is seen. Towers take the smooth shape: on the number of their drums hangs all chance after them.</summary>
+    private Vector3 GroundAt(float x, float z) => z > Shore.Depths[^1] ? FarGround.Seen(land, x, z) : FloorAt(x, z);
+
     // ---- what
 
     public void Plant(Garden garden)
@@ -194,12 +200,12 @@ internal sealed partial class Planting(Land land)
             {
                 var prop = isWeed ? Pick(garden.tall) : random.NextSingle() < 0.12f ? land.Map.isSnowy ? "iceberg3" : "rock4"
                     : mixture[random.Next(Math.Min(3, mixture.Length))];
-                var at = new FarGround(land, x + Between(-7, 7)).Point(back + Between(-4, 4));
+                var at = FarGround.Seen(land, x + Between(-7, 7), back + Between(-4, 4));
                 var size = Between(2.2f, 4.5f) * (1 + (back - 43) * 0.012f);
                 if (prop == "iceberg3") size *= 0.55f;
                 isSpare = i % 3 != 0;
                 var pose = Standing(at, size);
-                if (garden.glow < Shining || FallOfHill(at, 1) < SteepHill) Root(prop, garden.glow, pose, size, at.XY());
+                if (garden.glow < Shining && !Props.IsStone(prop) || FallOfHill(at, 1) < SteepHill) Root(prop, garden.glow, pose, size, at.XY());
             }
             isSpare = false;
         }

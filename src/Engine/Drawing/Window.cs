@@ -10,6 +10,9 @@ public static class Window
     private const int MostFramesAtOnce = 3;
     private const int MillisecondsOfRest = 50;
 
+    /// <summary>So long the last picture may stay while a menu or window that has just opened puts itself in order.</summary>
+    private const int MostFramesToWait = 4;
+
     /// <summary>What title bar and panels need beside the window.</summary>
     private const int RoomAround = 64;
 
@@ -20,6 +23,12 @@ public static class Window
     private static bool isMinimised, hasFocus = true, hasMoved, wasAsked, isAskedToClose;
     private static (int X, int Y, int Width, int Height) filled;
     private static string? shotPath;
+
+    /// <summary>Null for a window that is not the player's own.</summary>
+    private static WindowShape? left;
+
+    /// <summary>It is maximised because the screen is small, not because somebody wants it so.</summary>
+    private static bool isFitted;
 
     public static bool IsOpen { get; private set; }
 
@@ -88,6 +97,36 @@ public static class Window
         IsOpen = true;
     }
 
+    /// <summary>The player's own window: it looks as he left it, and what he makes of it is kept.</summary>
+    public static void OpenAsLeft(string title)
+    {
+        var shape = WindowShape.Read();
+        Open(title, shape.Width, shape.Height);
+        if (shape.IsMaximised)
+        {
+            Raylib.MaximizeWindow();
+            isFitted = false;
+        }
+        if (shape.IsFull) ToggleFullscreen();
+        left = shape;
+    }
+
+    private static void KeepShape()
+    {
+        if (left is not { } before) return;
+        var now = before with { IsFull = IsFullscreen };
+        if (!IsFullscreen && !isMinimised)
+        {
+            var isMaximised = Raylib.IsWindowMaximized();
+            isFitted &= isMaximised;
+            now = now with { IsMaximised = isMaximised && !isFitted };
+            if (!isMaximised) now = now with { Width = Raylib.GetScreenWidth(), Height = Raylib.GetScreenHeight() };
+        }
+        if (now == before) return;
+        left = now;
+        now.Write();
+    }
+
     /// <summary>On a small screen a part of the window, or its title bar, would lie outside.</summary>
     private static void FitScreen(int width, int height)
     {
@@ -99,6 +138,7 @@ public static class Window
             Raylib.SetWindowPosition(screen.X, screen.Y);
         }
         Raylib.MaximizeWindow();
+        isFitted = true;
     }
 
     /// <summary>The monitor on which most of the window lies; empty while all are off.</summary>
@@ -120,7 +160,7 @@ public static class Window
         var watch = Stopwatch.StartNew();
         var second = Stopwatch.StartNew();
         var picture = Stopwatch.StartNew();
-        var (pictures, unseen) = (0, 0);
+        var (pictures, unseen, waited) = (0, 0, 0);
         double due = Clock.FrameSeconds;
         lastLook = (Clock.Measured, Clock.UtcNow);
         while (!WantsToClose && !IsClosedByPlayer())
@@ -143,7 +183,9 @@ public static class Window
             }
             due = Math.Min(due, Clock.FrameSeconds);
             unseen += frames;
-            if (unseen < FramesBetweenPictures)
+            var isReady = Interface.IsReady;
+            waited = isReady ? 0 : waited + frames;
+            if (unseen < FramesBetweenPictures || !isReady && waited <= MostFramesToWait)
             {
                 if (frames > 0) Skip();
                 else Thread.Sleep(Math.Max(0, (int)((Clock.FrameSeconds - due) * 1000)));
@@ -159,6 +201,8 @@ public static class Window
             if (second.ElapsedMilliseconds < 1000) continue;
             (PicturesPerSecond, pictures) = (pictures, 0);
             FillScreen();
+            KeepShape();
+            AnswerKnock();
             second.Restart();
         }
         Close();
@@ -206,6 +250,15 @@ public static class Window
         Thread.Sleep(MillisecondsOfRest);
         Raylib.PollInputEvents();
         HearClosing();
+        AnswerKnock();
+    }
+
+    /// <summary>Who starts the game a second time, and sees nothing come, wants this window.</summary>
+    private static void AnswerKnock()
+    {
+        if (!ProfileLock.HasKnocked()) return;
+        if (isMinimised) Raylib.RestoreWindow();
+        Raylib.SetWindowFocused();
     }
 
     /// <summary>Draws the picture that lies this far (0 to 1) between the last two frames.</summary>
@@ -251,6 +304,7 @@ public static class Window
     public static void Close()
     {
         if (!IsOpen && !WantsToClose) return;
+        KeepShape();
         Finish();
         if (!IsOpen) return;
         IsOpen = false;

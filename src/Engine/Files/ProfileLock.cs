@@ -13,21 +13,45 @@ public static class ProfileLock
     // What Linux, macOS and Windows answer when somebody else holds the file.
     private static readonly int[] heldElsewhere = [11, 35, unchecked((int)0x80070020)];
 
+    private static string? held;
+    private static DateTime lastKnock;
+
     /// <summary>Makes the folder if need be, and holds it until the result is disposed.</summary>
     public static IDisposable Take(string folder)
     {
+        var file = Path.Combine(folder, FileName);
         try
         {
             Directory.CreateDirectory(folder);
-            return new FileStream(Path.Combine(folder, FileName), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+            var result = new FileStream(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+            (held, lastKnock) = (file, File.GetLastWriteTimeUtc(file));
+            return result;
         }
         catch (IOException e) when (Array.IndexOf(heldElsewhere, e.HResult) >= 0)
         {
+            Knock(file);
             throw new CannotStartException($"The game is already running with the profile {folder}.");
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             throw new CannotStartException($"Nothing can be saved in {folder}. Name another folder with --profile DIR.");
         }
+    }
+
+    /// <summary>The file has nothing but its date to tell the other copy.</summary>
+    private static void Knock(string file)
+    {
+        try { File.SetLastWriteTimeUtc(file, Clock.UtcNow); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Info($"The running game was not told: {e.Message}"); }
+    }
+
+    /// <summary>Somebody has started the game once more. True once for each time.</summary>
+    public static bool HasKnocked()
+    {
+        if (held == null) return false;
+        var before = lastKnock;
+        try { lastKnock = File.GetLastWriteTimeUtc(held); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return false; }
+        return lastKnock != before;
     }
 }

@@ -25,6 +25,11 @@ public static partial class Interface
     public static Thing Top => Layer(ref top, "Top", 300);
     public static Thing Spinner => Layer(ref spinner, "Spinner", 400);
 
+    /// <summary>All menus and windows have had a frame in which to put themselves in order.</summary>
+    public static bool IsReady => !IsNew(menus) && !IsNew(popups);
+
+    private static bool IsNew(Thing? layer) => layer.Alive() && World.IsAnythingNewBelow(layer);
+
     /// <summary>The part of the window that shows the game, in pixels from its lower left corner.</summary>
     private static (int X, int Y, int Width, int Height) View => Window.IsOpen ? Window.Picture : (0, 0, (int)Size.X, (int)Size.Y);
 

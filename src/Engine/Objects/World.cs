@@ -302,6 +302,17 @@ public static class World
         }
     }
 
+    /// <summary>Something below this object has yet to do what it does in each frame, and may not look as it should.</summary>
+    internal static bool IsAnythingNewBelow(Thing top)
+    {
+        foreach (var c in newcomers)
+        {
+            if (!c.isRunning || c.kind is not ({ HasFirstFrame: true } or { HasFrame: true } or { HasAfterFrame: true })) continue;
+            for (var thing = c.Thing; thing != null; thing = thing.parent) if (thing == top) return true;
+        }
+        return false;
+    }
+
     internal static void RunPhysicsHooks() => physicsHooks.Run(static c => c.PhysicsStep());
     internal static void RunFrames() => frameHooks.Run(static c => c.Frame());
     internal static void RunAfterFrames() => afterHooks.Run(static c => c.AfterFrame());

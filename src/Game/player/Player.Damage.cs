@@ -30,7 +30,7 @@ public partial class Player
         OnDamageDone();
         if (App.killManager.Alive()) App.killManager.TheBonusMultiplierManager.Reset();
         var health = m_healthPower - damage * m_incomingDamageScale * (IsEasyStart ? m_easyStartDamageMultiplier : 1);
-        if (go.Alive() && attacker.Alive()) RememberAttacker(go, attacker, isDeadly: health <= 0);
+        if (go.Alive() && attacker.Alive()) RememberAttacker(go, attacker, isDeadly: health <= 0 && AreaTransitionManager.Instance is not { SparesShark: true });
         else if (damage > 0) RememberHazard();
         healthPower = MathF.Max(health, 0);
         // What hurts in every frame is no blow: the shark must be able to bite, and to be seen behind the stars.

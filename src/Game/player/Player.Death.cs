@@ -18,11 +18,7 @@ public partial class Player
     {
         if (AtomicBreath.Alive()) AtomicBreath.SetAbility(false);
         ConstantForce.On = false;
-        if (TryGoBack())
-        {
-            SilenceDanger();
-            return;
-        }
+        if (TryGoBack()) return;
         if (m_vortex.Alive()) m_vortex.OnPlayerDead();
         if (VoidMouthAbility.Alive()) VoidMouthAbility.Vortex.OnPlayerDead();
         if (m_sonicScreamAbility.Alive()) m_sonicScreamAbility.OnPlayerDead();

@@ -52,7 +52,13 @@ public partial class Player
         if (IsDryingOut && m_healthPower >= StarvingHealth) WarnOfWater("IG_TEXTPULSE_ASHORE");
     }
 
-    private static bool TryGoBack() => AreaTransitionManager.Instance is { } areas && areas.TryGoBack();
+    private bool TryGoBack()
+    {
+        if (AreaTransitionManager.Instance is not { } areas || !areas.TryGoBack()) return false;
+        SilenceDanger();
+        Surroundings.Announce(ScreenMessage.EPresetStyle.InfoBlink, Localization.Get("IG_TEXTPULSE_SENT_HOME"));
+        return true;
+    }
 
     // ---- what it loses a second
 

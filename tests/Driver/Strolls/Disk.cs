@@ -8,20 +8,23 @@ namespace SharkTide.Driver;
 public static class Disk
 {
     private const string Ballast = "ballast";
-    private const int Page = 4096, FileSizeLimit = 1, FileTooLargeSignal = 25, Ignored = 1;
+    private const int Megabytes = 16, Page = 4096, FileSizeLimit = 1, FileTooLargeSignal = 25, Ignored = 1;
 
     public static bool CanBeFull => !OperatingSystem.IsWindows();
 
-    public static bool Mount(string folder) => OperatingSystem.IsLinux() && Run("mount", "-t", "tmpfs", "-o", "size=16m", "soak", folder);
+    public static bool Mount(string folder) => OperatingSystem.IsLinux() && Run("mount", "-t", "tmpfs", "-o", $"size={Megabytes}m", "soak", folder);
     public static void Unmount(string folder) => Run("umount", folder);
 
-    /// <summary>Leaves so many pages, so that some files are written by halves.</summary>
+    /// <summary>
+    /// Leaves so many pages, so that some files are written by halves. Whoever stops a stroll takes the small disk from under the player,
+    /// who must not fill the large one then.
+    /// </summary>
     public static void Fill(string profile, bool isOwn, int pagesLeft)
     {
         if (!isOwn) { Limit((ulong)(pagesLeft * Page)); return; }
         FileWriter.Finish();
         using var file = new FileStream(Path.Combine(profile, Ballast), FileMode.Append, FileAccess.Write, FileShare.None, bufferSize: 0);
-        try { for (var page = new byte[Page]; ;) file.Write(page); }
+        try { for (var page = new byte[Page]; file.Length < Megabytes << 20;) file.Write(page); }
         catch (IOException) { file.SetLength(Math.Max(0, file.Length - pagesLeft * Page)); }
     }
 

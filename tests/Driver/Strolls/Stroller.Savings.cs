@@ -48,7 +48,7 @@ public sealed partial class Stroller
         static () =>
         {
             var (journeys, now) = (QZMManager.Instance.missionDiscovery, ServerTimeManager.Instance.Now);
-            if (!journeys.isUnlocked) return;
+            if (!journeys.isUnlocked || journeys.hasSeatType != DiscoveryMissonData.SeatType.common) return;
             journeys.checkReset(now);
             foreach (var one in journeys.missions.Where(static one => !one.hasExplorer).Take(1)) one.startDiscover(now, one.baseCondition, viaAd: false);
         },

@@ -30,7 +30,7 @@ public sealed class EquipPanelTests : ShopGame
     public void The_card_of_a_locked_item_tells_what_has_to_come_first()
     {
         PopupManager.Instance.OpenPopup<Popup_BuyItem>(PopupManager.EPopupType.BuyItem).Setup(Item("Shark Signal Upgrade2"), null, false, false);
-        Assert.Equal("可以同时带上 3 只跟班。\n先买下鲨鱼信号 I。", Question.m_description.Text);
+        Assert.Equal("可以同时带上 3 只跟班，鲨鱼自己的宝宝不占名额。\n先买下鲨鱼信号 I。", Question.m_description.Text);
     }
 
     [Theory]

@@ -36,6 +36,31 @@ public sealed class CleanUpTests : ModesGame
         Assert.Equal((true, false), (Jam.GetInvaderRewards()[1].mGiven, Jam.GetInvaderIapRewards()[1].mGiven));
     }
 
+    [Theory]
+    [InlineData(0, 7, "吃掉 7 件垃圾，累计 7/810\n再吃 33 件")]
+    [InlineData(30, 12, "吃掉 12 件垃圾，累计 42/810\n奖励到了")]
+    [InlineData(800, 85, "吃掉 85 件垃圾，累计 810/810\n奖励到了")]
+    public void After_a_dive_the_player_reads_what_he_ate_and_what_it_brings(int before, int eaten, string told)
+    {
+        Jam.OnGarbageCollected(null, before);
+        (Jam.NUM_BY_START, Jam.mIsREZRun) = (before, true);
+        Jam.OnGarbageCollected(null, eaten);
+        var results = PopupManager.Instance.GetPopup<Popup_ResultsScreen>(PopupManager.EPopupType.ResultsScreen);
+        results.Setup();
+        results.ShowPopup(null);
+        results.OnTab_Exit();
+        Frames(3);
+        Assert.Contains(told, results.m_nextGoal!.Text);
+    }
+
+    [Fact]
+    public void The_bar_of_a_clean_sea_ends_at_its_goal()
+    {
+        Jam.OnGarbageCollected(null, 885);
+        Click("BtnMode");
+        Assert.Equal("810 / 810", SevenDays.m_road.m_labProgress.Text);
+    }
+
     [Theory, LogsFault("stays off")]
     [InlineData("""{ "Zones": { "A": {} }, "RewardsCollectPercentage": "5", "GarbageFakeProgress": "5" }""")]
     [InlineData("""{ "Rewards": { "a": 3 }, "Zones": { "A": {} }, "RewardsCollectPercentage": "5", "GarbageFakeProgress": "5" }""")]

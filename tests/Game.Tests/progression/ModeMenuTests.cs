@@ -66,6 +66,26 @@ public sealed class ModeMenuTests : ModesGame
     }
 
     [Fact]
+    public void Up_from_the_tab_of_the_clean_up_lies_its_run_and_not_a_price()
+    {
+        Click("BtnMode");
+        Interface.IsByKeys = true;
+        Interface.Selected = Seen("BtnLeft");
+        Press(Key.Up);
+        Assert.Equal("BtnPlay", Interface.Selected.OrNone()?.Name);
+    }
+
+    [Fact]
+    public void A_menu_that_opens_is_first_seen_when_it_knows_what_the_player_owns()
+    {
+        MenuManager.Instance.backMain(SharkType.none, false);
+        var frames = 0;
+        for (; !Interface.IsReady && frames < 10; frames++) Frames(1);
+        Assert.InRange(frames, 1, 4);
+        Assert.Equal((false, false), (Seen("BtnMode")?.Get<QZMModeButton>()!.locked.On, Seen("BtnHome")?.Get<QZMHomeButton>()!.locked.On));
+    }
+
+    [Fact]
     public void After_seven_days_the_left_tab_is_gone_as_soon_as_all_that_was_earned_is_taken()
     {
         Click("BtnMode");

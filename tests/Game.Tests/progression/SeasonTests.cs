@@ -53,15 +53,15 @@ public sealed class SeasonTests : WorldGame
     [Theory]
     [InlineData("2026-06-01", "")]
     [InlineData("2027-04-13", "EasterEgg=20 EasterEggGolden=12")]
-    [InlineData("2027-03-16", "Leprechaun=3 PF_GoldPot=30")]
-    [InlineData("2026-09-22", "PF_Mooncake=30")]
-    [InlineData("2026-09-29", "PF_HeartNationalDay=30")]
+    [InlineData("2027-03-16", "Leprechaun=3 PF_GoldPot=46")]
+    [InlineData("2026-09-22", "PF_Mooncake=46")]
+    [InlineData("2026-09-29", "PF_HeartNationalDay=46")]
     [InlineData("2026-12-29", "ChristmasBauble=20 RocketSanta=3")]
     // Half of them take the places of the baby seals.
     [InlineData("2026-08-25", "PF_QZMEnemySharkZombie=20")]
     [InlineData("2026-11-24", "TurkeyRunner=1")]
-    [InlineData("2027-02-09", "Envelope=24")]
-    [InlineData("2027-02-12", "LoveHeart=24")]
+    [InlineData("2027-02-09", "Envelope=37")]
+    [InlineData("2027-02-12", "LoveHeart=37")]
     [InlineData("2026-07-21", "DezaOfSummer=3")]
     public void The_sea_holds_what_belongs_to_the_day(string day, string expected)
     {
@@ -73,6 +73,54 @@ public sealed class SeasonTests : WorldGame
         Assert.Equal(day == "2026-12-29", rock.Get<MeshView>()!.Material == rock.m_skin);
         Assert.Equal(day == "2026-11-24", PlacesOf("TurkeyFish").Count == 0);
         Assert.True(GameLogic.LiveEventSession!.Active.GetValue());
+    }
+
+    [Theory]
+    [InlineData("reef"), InlineData("greatWhite"), InlineData("megalodon")]
+    public void What_a_contest_asks_for_lies_near_every_start(string shark)
+    {
+        RunOn("2026-09-29", shark);
+        Assert.InRange(PlacesOf("PF_HeartNationalDay").Count(static place => MathF.Abs(place.Thing.Position.X - Shark.position.X) < 150), 5, 12);
+    }
+
+    [Theory]
+    [InlineData(0, "FE_EVENT_RESULT_ENDED"), InlineData(3, "IG_EVENT_IS_OVER")]
+    public void After_a_contest_only_those_with_a_score_are_promised_a_result(int score, string line)
+    {
+        GoHomeOn("2026-09-29");
+        LiveEventsManager.Instance.CurrentLiveEvent!.UpdateScore(score);
+        Date.Start = Date.Start.AddDays(7);
+        Run("reef");
+        Frames(5);
+        Assert.Equal(Localization.Get(line), Assert.Single(World.Find<UIHud>()!.m_liveEventOff!.GetAllBelow<Label>()).Text);
+    }
+
+    /// <summary>In the week of the most bites, and in that of the longest way: sinking is no swimming.</summary>
+    [Theory]
+    [InlineData("2026-06-09"), InlineData("2026-12-01")]
+    public void What_burns_to_death_round_a_dead_shark_counts_for_nothing(string day)
+    {
+        RunOn(day);
+        Put(-60, -10);
+        var prey = Templates.Make("creatures/Sardine", Shark.position + new Vector3(4, 0, 0))!.Get<Edible>()!;
+        Frames(2);
+        prey.OnIgnite(1, null);
+        Shark.healthPower = 0;
+        Frames(2);
+        var ear = new Ear();
+        ZELK.MissionSystem.MissionEventManager.Instance.AddListener(ear);
+        (int, int) Counted() => (GameLogic.LiveEventSession!.CurrentScoreSubject.GetValue(), GameLogic.numEats);
+        var before = Counted();
+        Seconds(2);
+        Assert.Equal((true, false, before, 0), (Shark.isDead, prey.Alive(), Counted(), ear.Kills));
+    }
+
+    /// <summary>Hears of kills as the missions do.</summary>
+    private sealed class Ear : ZELK.EventSystem.IEventListener<ZELK.MissionSystem.MissionEventBase>
+    {
+        public int Kills { get; private set; }
+
+        public void EventFired(ZELK.MissionSystem.MissionEventBase e) { if (e is ZELK.MissionSystem.KillMissionEvent) Kills++; }
     }
 
     /// <summary>With the zombies of both kinds, who come with their days.</summary>
@@ -97,7 +145,7 @@ public sealed class SeasonTests : WorldGame
         HashSet<string> treats = [.. DataFile.Records<SeasonTemplates.Entry>("creatures/seasons.json").Select(static treat => treat.body),
             .. DataFile.Records<OddTemplates.Entry>("creatures/oddities.json").Select(static treat => treat.body)];
         foreach (var look in DataFile.Records<Trappings.Entry>("seasons/trappings.json"))
-            Assert.DoesNotContain((string[])[.. look.hangs, .. look.stands], treats.Contains);
+            Assert.DoesNotContain((string[])[.. look.hangs, .. look.stands, ParticlePreset.Find(look.drifts)?.Picture ?? "nothing"], treats.Contains);
     }
 
     [Fact]

@@ -51,6 +51,22 @@ public sealed class AreaTests : FreshGame
         Assert.Equal(0, Log.ErrorCount);
     }
 
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Whoever_is_saved_by_a_portal_reads_so_and_not_that_he_was_eaten(bool isBitten)
+    {
+        Travel(Area.VolcanoIsland);
+        shark.IsGodMode = false;
+        var said = new List<string>();
+        GameLogic.Messages!.Announced += said.Add;
+        var enemy = Templates.Make("creatures/EnemySharkMegalodon", shark.position + new Vector3(5, 0, 0))!;
+        if (isBitten) shark.OnAttackDamage(10000, enemy, default, countBitten: true);
+        else shark.healthPower = 0.001f;
+        Frames(5);
+        Assert.False(shark.isDead);
+        Assert.Equal([Localization.Get("IG_TEXTPULSE_SENT_HOME")], said);
+    }
+
     private void EatClockFish()
     {
         var fish = Templates.Make("creatures/ClockFish", shark.position + new Vector3(6, 0, 0))!;

@@ -240,7 +240,7 @@ public sealed class HazardTests : WorldGame
     }
 
     [Fact]
-    public void The_first_treasure_of_a_run_tells_what_treasures_bring()
+    public void The_first_treasure_of_a_run_tells_what_treasures_bring_and_the_last_that_it_was_the_last()
     {
         Run("reef");
         Put(0, -10);
@@ -253,7 +253,13 @@ public sealed class HazardTests : WorldGame
             Assert.Equal(isFirst, IsSaid(Localization.Get("IG_TREASURE_FIRST")));
             Seconds(6);
         }
-        Assert.Equal(2, BonusMultiplier.Instance.AmountCollected);
+        for (var kind = TypeAttributes.TypeID.collectableItem1; BonusMultiplier.Instance.AmountCollected < 15; kind++)
+        {
+            Assert.False(IsSaid(Localization.Get("IG_TREASURE_ALL")));
+            BonusMultiplier.Instance.IncreaseTimesEaten(kind, null);
+        }
+        Frames(2);
+        Assert.True(IsSaid(Localization.Get("IG_TREASURE_ALL")));
     }
 
     [Fact]

@@ -158,24 +158,47 @@ public sealed class SceneryTests : WorldGame
     {
         string[] kinds = ["rock", "smoker", "containers"];
         Run("reef");
-        var ground = World.FindAll<MeshView>(withInactive: true).Where(static view => view.Mesh?.Name is "mantle" or "far ground")
-            .SelectMany(static view => TrianglesOf(view.Mesh!)).ToLookup(static corners => (int)MathF.Floor(corners.A.X));
+        GameCommands.Area("VolcanoIsland", Frames);
+        var ground = Ground("mantle", "far ground");
         bool IsCovered(Vector3 point, float top) => Enumerable.Range((int)MathF.Floor(point.X) - 6, 13).SelectMany(column => ground[column])
             .Any(corners => HeightOver(point, corners) is { } height && height > point.Y - 0.15f && height < top);
         var (count, hanging) = (0, new List<string>());
-        foreach (var crowd in World.FindAll<CrowdView>())
+        foreach (var crowd in World.FindAll<CrowdView>(withInactive: true))
             foreach (var (mesh, _, pose) in crowd.Members)
             {
                 var at = pose.Translation;
-                if (!Array.Exists(kinds, mesh.Name.StartsWith) || at.Z is < 6 or > 33 || at.Y > -9 || pose.M22 < 1.3f) continue;
+                if (!Array.Exists(kinds, mesh.Name.StartsWith) || at.Z is < 6 or > 33 and < 43 || at.Y > -9 || pose.M22 < 1.3f) continue;
                 count++;
                 // Uphill the ground may be higher than the stone.
                 var top = Vector3.Transform(new Vector3(0, mesh.High.Y, 0), pose).Y + 4;
-                var foot = mesh.Points.Where(point => point.Y < mesh.Low.Y + 0.1f).Select(point => Vector3.Transform(point, pose));
+                var foot = mesh.Points.GroupBy(static point => (int)(MathF.Atan2(point.Z, point.X) * 1.3f))
+                    .Select(side => Vector3.Transform(side.MinBy(static point => point.Y), pose));
                 if (foot.Any(point => !IsCovered(point, top))) hanging.Add($"{mesh.Name} at {at}");
             }
         Assert.True(count > 50 && hanging.Count == 0, $"Of {count} things these hang in the water: " + string.Join("; ", hanging));
     }
+
+    [Fact]
+    public void What_grows_on_the_hills_in_the_haze_stands_on_the_ground_that_is_seen()
+    {
+        string[] kinds = ["fingers", "tubes", "fan", "branches", "table", "kelp", "brain"];
+        Run("reef");
+        GameCommands.Area("VolcanoIsland", Frames);
+        var hills = Ground("far ground");
+        var heights = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
+            .Where(member => Array.Exists(kinds, member.Mesh.Name.StartsWith) && member.Pose.M43 > 48).Select(static member => member.Pose.Translation)
+            .SelectMany(at => Enumerable.Range((int)MathF.Floor(at.X) - 6, 7).SelectMany(column => hills[column])
+                .Select(corners => at.Y - HeightOver(at, corners)))
+            .OfType<float>().ToList();
+        Assert.InRange(heights.Count, 500, 5000);
+        // What is much higher grows on towers.
+        Assert.DoesNotContain(heights, static height => height is > 0.1f and < 3);
+    }
+
+    /// <summary>Its triangles, by the place along the sea at which they begin.</summary>
+    private static ILookup<int, (Vector3 A, Vector3 B, Vector3 C)> Ground(params string[] meshes) => World.FindAll<MeshView>(withInactive: true)
+        .Where(view => meshes.Contains(view.Mesh?.Name))
+        .SelectMany(static view => TrianglesOf(view.Mesh!)).ToLookup(static corners => (int)MathF.Floor(corners.A.X));
 
     private static IEnumerable<(Vector3 A, Vector3 B, Vector3 C)> TrianglesOf(Mesh mesh)
     {

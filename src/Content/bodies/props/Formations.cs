@@ -5,8 +5,6 @@ namespace SharkTide.Content.bodies.props;
 /// <summary>What the large shapes behind the play are piled from. A drum is about 2 wide and carries the next one 2 higher.</summary>
 public static class Formations
 {
-    private static readonly Colour lava = Hex("FF7A1E").WithAlpha(0), embers = Hex("FFD24A").WithAlpha(0);
-
     private static Vector3 Round(float turn, float radius, float height) =>
         new(MathF.Cos(turn * MathF.Tau) * radius, height, -MathF.Sin(turn * MathF.Tau) * radius);
 
@@ -230,30 +228,95 @@ public static class Formations
         for (var c = 0; c < around; c++)
         {
             s.NewSurface();
-            int Brim(int column) => s.Corner(OnSlope(column % around / (float)around, 0), Hex("8C3420").WithAlpha(0.1f));
-            int Inside(int column) => s.Corner(Round(column % around / (float)around, 0.1f, 0.8f), Hex("E85C1C").WithAlpha(0));
+            int Brim(int column) => s.Corner(OnSlope(column % around / (float)around, 0), Melt(0.08f + 0.2f * Contour.Noise(column % around)));
+            int Inside(int column) => s.Corner(Round(column % around / (float)around, 0.1f, 0.8f), Melt(0.45f + 0.25f * Contour.Noise(column % around + 50)));
             s.Quad(Brim(c + 1), Brim(c), Inside(c), Inside(c + 1));
         }
-        s.Lathe([(0, 0.84f), (0.14f, 0.88f)], 12, static _ => embers);
+        s.Lathe([(0, 0.84f), (0.14f, 0.88f)], 12, static _ => Melt(0.9f));
         // Streams well up below the brim, follow the gullies, each as far as it gets, and cool as they go.
         var number = 0;
         for (var turn = 0f; turn < 1; turn += 0.004f)
         {
             if (Ridge(turn) > Ridge(turn - 0.004f) || Ridge(turn) >= Ridge(turn + 0.004f)) continue;
-            var (reach, path) = (0.45f + 0.5f * Contour.Noise(++number * 7), new Vector3[9]);
-            for (var i = 0; i < path.Length; i++)
-                path[i] = OnSlope(turn + 0.012f * (Contour.Noise(number * 40 + i) - 0.5f), 0.07f + i / (path.Length - 1f) * reach, 0.006f);
-            s.Tube(path, 3, t => (0.009f + 0.013f * Contour.Noise(number * 90 + (int)(t * 8.01f))) * MathF.Min(1.05f - t * t, 0.2f + t * 7),
-                static t => Lerp(Hex("FFA838"), Hex("D82C08"), t * 1.3f).WithAlpha(0));
+            var (gully, reach, seed) = (turn, 0.45f + 0.5f * Contour.Noise(++number * 7), number * 40);
+            // The haze takes the colour from what is white-hot.
+            Stream(s, seed, 8, 0.62f, (aside, down) =>
+            {
+                var wide = (0.022f + 0.018f * Contour.Noise(seed + 50 + (int)(down * 8.01f))) * MathF.Min(1.05f - down * down, 0.2f + down * 7);
+                var winds = gully + 0.012f * (Contour.Noise(seed + (int)(down * 8.01f)) - 0.5f);
+                return OnSlope(winds + aside * wide / girth.At(down) / MathF.Tau, 0.07f + down * reach, (0.028f - 0.03f * aside * aside) * (1.1f - down));
+            });
         }
         return s;
     }
 
+    /// <summary>Melt as it cools: white-hot at 1, black crust at 0.</summary>
+    public static Colour Melt(float heat)
+    {
+        var tone = heat > 0.6f ? Lerp(Hex("F4741C"), Hex("FFDC6C"), heat * 2.5f - 1.5f)
+            : heat > 0.25f ? Lerp(Hex("9C1C0C"), Hex("F4741C"), (heat - 0.25f) / 0.35f) : Lerp(Hex("2C2028"), Hex("9C1C0C"), heat * 4);
+        return tone.WithAlpha(0.2f * MathF.Max(0, 1 - heat * 4));
+    }
+
+    /// <summary>
+    /// A stream of lava down a slope: bright in the middle, with sides that grow dark. Its place is asked with how far aside (-1 to 1)
+    /// and down (0 to 1).
+    /// </summary>
+    public static void Stream(Sculptor s, int seed, int steps, float heat, Func<float, float, Vector3> at)
+    {
+        s.NewSurface();
+        s.Sheet(steps + 1, 4, (r, c) =>
+        {
+            var down = r / (float)steps;
+            // Here and there crust drifts on it.
+            var left = (1 - 0.6f * down) * (Contour.Noise(seed * 31 + r * 2 + c) > 0.75f ? 0.5f : 1);
+            return (at(c is 0 or 3 ? c / 1.5f - 1 : c * 0.7f - 1.05f, down), Melt(c is 0 or 3 ? 0.2f * left : heat * left));
+        });
+    }
+
+    /// <summary>Lava wells up between plates of crust and runs over its brim, which has cracked in a few places.</summary>
     public static Sculptor LavaPool()
     {
         var s = new Sculptor();
-        Cut(s, [(0, 0.55f), (0.4f, 0.48f), (0.75f, 0.36f), (0.95f, 0.44f), (1.4f, -0.3f)], 9, 2, 0.3f,
-            static (r, c) => r == 0 ? Hex("FFA030").WithAlpha(0) : r == 1 || c % 4 == 1 ? Hex("F05414").WithAlpha(0) : Hex("3C2C3C").WithAlpha(0.2f));
+        (float Radius, float Height)[] outline = [(0.74f, 0.36f), (0.92f, 0.47f), (1.12f, 0.2f), (1.45f, -0.35f)];
+        s.Lathe([(0, 0.62f), (0.42f, 0.56f), (0.84f, 0.34f)], 9, static p => Melt(1.05f - 0.5f * p.WithY(0).Length()));
+        for (var i = 0; i < 7; i++)
+        {
+            // The middle stays free.
+            var middle = Round((i + 0.4f * Contour.Noise(i)) / 7, 0.54f + 0.08f * Contour.Noise(i + 20), 0);
+            s.NewSurface();
+            s.Sheet(2, 6, (r, c) =>
+            {
+                var at = middle + Round(c % 5 / 5f, r * (0.15f + 0.09f * Contour.Noise(i * 5 + c % 5)), 0);
+                return (at with { Y = 0.645f - 0.36f * at.LengthSquared() }, Melt(r == 0 ? 0 : 0.28f));
+            });
+        }
+        s.NewSurface();
+        s.Sheet(outline.Length, 21, (r, c) =>
+        {
+            // Four columns to each crack: its two lips, the melt between them, and the rock up to the next.
+            var (crack, part, chance) = (c % 20 / 4, c % 4, r * 20 + c % 20);
+            var turn = (crack + 0.5f * Contour.Noise(crack + 60) + (part == 3 ? 0.5f : (part - 1) * 0.07f) + 0.05f * MathF.Sin(r * 2 + crack)) / 5;
+            var (radius, height) = outline[r];
+            var swells = part == 1 ? -0.03f : 0.12f * Contour.Noise(chance) - 0.02f;
+            return (Round(turn, radius * (1 + swells), height + (r == 3 ? 0 : swells)),
+                part == 1 ? Melt(0.95f - 0.2f * r) : r == 0 ? Melt(0.2f) : (Melt(0) * (0.8f + 0.9f * Contour.Noise(chance + 300))).WithAlpha(0.2f));
+        });
+        return s;
+    }
+
+    /// <summary>Melt that wells up between the highest columns of a tower.</summary>
+    public static Sculptor LavaCap()
+    {
+        var s = new Sculptor();
+        s.NewSurface();
+        (float Radius, float Height, float Heat)[] rows =
+            [(0, 0.4f, 0.9f), (0.45f, 0.36f, 0.85f), (0.85f, 0.15f, 0.7f), (1.1f, -0.2f, 0.5f), (1.15f, -0.8f, 0.35f), (0.9f, -1.6f, 0.1f)];
+        s.Sheet(rows.Length, 12, (r, c) =>
+        {
+            var ((radius, height, heat), chance) = (rows[r], Contour.Noise(r * 11 + c % 11));
+            return (Round(c % 11 / 11f, radius * (0.85f + 0.3f * chance), height), Melt(heat * (chance > 0.5f ? 0.15f : 1)));
+        });
         return s;
     }
 
@@ -279,6 +342,22 @@ public static class Formations
         light = Colour.Lerp(skin, light, 0.4f) * 0.75f;
         s.Lathe([(0.5f, 2.1f), (0.58f, 1.7f), (0.8f, 1.2f), (0.84f, 1.1f), (0.84f, 0.95f), (0.8f, 0.85f), (0.58f, 0.3f), (0.5f, -0.1f)], 9,
             p => MathF.Abs(p.Y - 1.02f) < 0.1f ? light.WithAlpha(0) : skin * (1.1f - 0.35f * MathF.Abs(p.Y - 1)));
+        return s;
+    }
+
+    /// <summary>They spread round the foot of a trunk, which would seem to hover above the ground without them.</summary>
+    public static Sculptor StalkRoots(Colour skin)
+    {
+        (float Radius, float Height)[] outline = [(0.6f, 1.5f), (0.85f, 0.8f), (1.2f, 0.3f), (1.8f, -0.1f), (2.3f, -1)];
+        var s = new Sculptor();
+        s.NewSurface();
+        s.Sheet(outline.Length, 16, (r, c) =>
+        {
+            // Between their backs lie hollows.
+            var (radius, height) = outline[r];
+            var hollow = c % 3 == 0 ? 0 : 0.08f * r + 0.05f * Contour.Noise(c % 15);
+            return (Round(c % 15 / 15f, radius * (1 - hollow), height - hollow), skin * (1.05f - 0.06f * r - 2 * hollow));
+        });
         return s;
     }
 

@@ -4,6 +4,8 @@ namespace SharkTide.Content.bodies.props;
 
 public static partial class Props
 {
+    private static readonly Colour stalk = Hex("6838B8");
+
     private static void AddFormations()
     {
         for (var i = 1; i <= 3; i++)
@@ -21,9 +23,11 @@ public static partial class Props
         Tower("fire-mountain", static () => Formations.Cone(isDeep: true));
         Tower("fire-hill", static () => Formations.Cone(isDeep: false));
         Solid("lava-orange", Formations.LavaPool);
+        Solid("lava-cap-orange", Formations.LavaCap);
         Solid("crystals-ice", static () => Formations.Crystals(Hex("48A8F0"), Hex("E8FCFF")));
         Thin("giant-kelp", static () => Formations.GiantKelp(Hex("0B5E45"), Hex("8CC848")));
         Thin("weed-raft", Formations.WeedRaft);
+        Solid("stalk-roots", static () => Formations.StalkRoots(stalk));
         (string name, string deep, string light)[] tones =
             [("teal", "1878A8", "70FFE8"), ("pink", "C8288C", "FFB0F0"), ("purple", "6428D0", "D8A0FF"), ("yellow", "E87820", "FFF070")];
         foreach (var (name, deep, light) in tones)
@@ -31,7 +35,7 @@ public static partial class Props
             Solid("crystals-" + name, () => Formations.Crystals(Hex(deep), Hex(light)));
             Solid("mushroom-" + name, () => Formations.Mushroom(Hex(deep), Hex(light), 1.3f));
             Solid("cap-" + name, () => Formations.Mushroom(Hex(deep), Hex(light), 0));
-            Solid("stalk-" + name, () => Formations.Stalk(Hex("6838B8"), Hex(light)));
+            Solid("stalk-" + name, () => Formations.Stalk(stalk, Hex(light)));
             Thin("lanterns-" + name, () => Formations.Lanterns(Hex(deep) * 0.6f, Hex(light)));
         }
     }

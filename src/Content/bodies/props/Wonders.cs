@@ -379,7 +379,7 @@ public static class Wonders
     public static Sculptor Chimneys()
     {
         var s = new Sculptor();
-        Colour stone = Hex("4C3848"), crust = Hex("A8684C");
+        Colour stone = Hex("4C3848").WithAlpha(0.2f), crust = Hex("A8684C").WithAlpha(0.2f);
         foreach (var (x, z, high, wide) in ((float, float, float, float)[])
             [(0, 0.5f, 16, 2), (-3.4f, -0.2f, 10.5f, 1.6f), (3.2f, 0, 12.4f, 1.5f), (5.9f, -0.6f, 6.2f, 1.3f), (-6, 0, 5.4f, 1.2f)])
         {
@@ -401,7 +401,7 @@ public static class Wonders
                 // The mouth glows, and so do cracks that run down from it.
                 var isHot = row < 2 || row > 3 && Contour.Noise(column % 9 * 7 + (int)high) > 0.6f && Contour.Noise(chance + 900) > 0.5f;
                 return (new Vector3(x + cos * radius, y + 0.3f * Contour.Noise(chance + 400), z - sin * radius),
-                    isHot ? Lerp(Hex("FFC048").WithAlpha(0), fire, Contour.Noise(chance)) : Lerp(stone, crust, Contour.Noise(chance + 70) * 0.8f));
+                    isHot ? Formations.Melt(row < 2 ? 0.9f : 0.3f + 0.4f * Contour.Noise(chance)) : Lerp(stone, crust, Contour.Noise(chance + 70) * 0.8f));
             });
         }
         for (var i = 0; i < 17; i++)

@@ -7,7 +7,9 @@ namespace SharkTide.Content.china.duels;
 /// <summary>An evolved form in a violet light, with the ways to try it on the left and the ways to own it on the right.</summary>
 internal static class TrialMenu
 {
-    private static readonly Vector2 boardSize = new(860, 250), buttonSize = new(380, 124);
+    private const float ButtonsY = 36;
+
+    private static readonly Vector2 boardSize = new(860, 300), buttonSize = new(380, 124);
 
     private static readonly Skin board = new() { Top = Colour.Hex("6A3FC0"), Bottom = Colour.Hex("2C1670"), Rim = Colour.Hex("F2DCFF"), Gloss = 0.12f };
 
@@ -47,7 +49,7 @@ internal static class TrialMenu
 
     private static Thing Board(Thing root, int side, string titleKey)
     {
-        var plate = Ui.Panel(root, board, new Vector2(side * 456, -386), boardSize, titleKey).Thing;
+        var plate = Ui.Panel(root, board, new Vector2(side * 456, -361), boardSize, titleKey).Thing;
         var tab = Ui.Panel(plate, side < 0 ? MenuEntries.Teal : MenuEntries.Violet, new Vector2(0, boardSize.Y / 2), new Vector2(340, 80), "Tab").Thing;
         Frames.Text(tab, titleKey, 44, new Vector2(0, 5), new Vector2(290, 60));
         return plate;
@@ -55,21 +57,23 @@ internal static class TrialMenu
 
     private static void AddTrials(Thing plate, MenuVaderEdu menu)
     {
-        menu.trialAd = Greyable(Frames.Button(plate, Icons.Play, "QZM_VUR_BY_VIDEO", Skin.Go, new Vector2(-204, 6), buttonSize,
+        menu.trialAd = Greyable(Frames.Button(plate, Icons.Play, "QZM_VUR_BY_VIDEO", Skin.Go, new Vector2(-204, ButtonsY), buttonSize,
             menu.trialWithAd, "BtnTrialAd"));
-        (menu.trialGem, menu.priceTrial) = Price(plate, Icons.Gem, Skin.Go, new Vector2(204, 6), menu.trialWithGem, "BtnTrialGem");
+        (menu.trialGem, menu.priceTrial) = Price(plate, Icons.Gem, Skin.Go, new Vector2(204, ButtonsY), menu.trialWithGem, "BtnTrialGem");
         UILocalizePro Left(Thing button) =>
             Frames.Text(button, "QZM_VUR_LEFT_TODAY", 30, new Vector2(0, -92), new Vector2(380, 44), Texts.Small, "Left").Get<UILocalizePro>()!;
         (menu.trialAdInfo, menu.trialGemInfo) = (Left(menu.trialAd), Left(menu.trialGem));
+        menu.whoGrows = Ui.Label(plate, "", 30, new Vector2(0, -100), new Vector2(780, 40), Texts.Small, "WhoGrows");
+        menu.whoGrows.Fits = true;
     }
 
     private static void AddPurchase(Thing plate, MenuVaderEdu menu)
     {
         var prices = Ui.Area(plate, "Prices").Thing;
-        (var coins, menu.priceCoin) = Price(prices, Icons.Coin, Skin.Buy, new Vector2(-204, 6), menu.buyWithCoin, "BtnBuyCoins");
+        (var coins, menu.priceCoin) = Price(prices, Icons.Coin, Skin.Buy, new Vector2(-204, ButtonsY), menu.buyWithCoin, "BtnBuyCoins");
         menu.buyCoin = coins.Get<ButtonAddOns>()!;
-        menu.priceGem = Price(prices, Icons.Gem, Skin.Buy, new Vector2(204, 6), menu.buyWithGem, "BtnBuyGems").Amount;
-        Frames.Text(prices, "QZM_VUR_FOR_GOOD", 30, new Vector2(0, -86), new Vector2(780, 44), Texts.Small);
+        menu.priceGem = Price(prices, Icons.Gem, Skin.Buy, new Vector2(204, ButtonsY), menu.buyWithGem, "BtnBuyGems").Amount;
+        Frames.Text(prices, "QZM_VUR_FOR_GOOD", 30, new Vector2(0, -60), new Vector2(780, 44), Texts.Small);
         menu.getSharkViaRecharge = Frames.Button(plate, EditionPictures.Recharge, "QZM_MENU_VIA_RECHARGE", Skin.Buy, new Vector2(0, -14),
             new Vector2(520, 136), menu.gotoRecharge, "BtnRecharge").Thing;
         menu.getSharkViaRecharge.On = false;

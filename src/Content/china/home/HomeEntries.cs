@@ -55,7 +55,7 @@ internal static class HomeEntries
         var tip = root.Add<PubTaskTip>();
         var note = tip.root = Ui.Panel(root, Skin.Paper, default, room.Size, "Tip").Thing;
         Decor(note, MenuIcons.Mug, new Vector2(-156, 0), new Vector2(112));
-        var words = Frames.Text(note, "QZM_HOME_BAR_ON_TASK", 42, new Vector2(62, 0), new Vector2(310, 130), Inked);
+        var words = Frames.Text(note, "QZM_HOME_BAR_ON_TASK", 36, new Vector2(66, 0), new Vector2(326, 130), Inked);
         (tip.words, words.Wraps) = (words.Get<UILocalizePro>()!, true);
         note.On = false;
     }

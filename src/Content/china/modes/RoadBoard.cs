@@ -50,9 +50,10 @@ internal static class RoadBoard
         var block = road.m_RootIap = Ui.Area(board, "Pass", new Vector2(HeadX, RowY), size).Thing;
         Ui.Panel(block, look.Paid, default, size, "Plate");
         OfferParts.Rays(block, new Vector2(0, 30), 140);
-        Picture(block, ModePictures.Pass, new Vector2(0, 58), 110);
-        Frames.Text(block, "QZM_MOD_PASS", 32, new Vector2(0, 9), new Vector2(216, 44), Texts.Golden);
-        road.m_btnIapBuyBase = Ui.Button(block, "¥", Skin.Buy, new Vector2(0, -62), new Vector2(196, 64), road.OnButton_IapBuy, "BtnBuyPass");
+        Picture(block, ModePictures.Pass, new Vector2(0, 62), 100);
+        // The ring around the chosen button stays below it.
+        Frames.Text(block, "QZM_MOD_PASS", 32, new Vector2(0, 14), new Vector2(216, 44), Texts.Golden);
+        road.m_btnIapBuyBase = Ui.Button(block, "¥", Skin.Buy, new Vector2(0, -62), new Vector2(196, 60), road.OnButton_IapBuy, "BtnBuyPass");
         road.m_btnIapBuyBase.IsCostly = true;
         road.m_labIapPrice = road.m_btnIapBuyBase.Thing.Children[0].Get<Label>()!;
     }
@@ -102,6 +103,7 @@ internal static class RoadBoard
     {
         (road.m_rootCollect, var content, road.m_btnCollectClose) =
             ModePage.Panel(parent, "Collect", "QZM_MOD_BTN07", new Vector2(1500, 800), road.OnButton_CollectClose);
+        road.m_panelTitle = road.m_rootCollect.FindBelow("Title")!.Get<UILocalizePro>()!;
         (road.m_labLeftTitle, road.m_scrollLeft) = List(content, -348, OfferParts.Water);
         (road.m_labRightTitle, road.m_scrollRight) = List(content, 343, OfferParts.Royal);
         road.m_paidSide = road.m_scrollRight.Parent!.Add<Group>();

@@ -1,4 +1,5 @@
 using SharkTide.Content.bodies;
+using SharkTide.Content.bodies.props;
 using SharkTide.Content.creatures;
 using SharkTide.Content.spawning;
 
@@ -66,19 +67,20 @@ internal static class Volcanoes
         (float Radius, float Y)[] outline = [(0.01f, Height - 0.2f), (0.65f, Height - 0.2f), (0.85f, Height), (1.1f, Height - 0.3f), (1.5f, 1.2f), (2.2f, 0.2f),
             (3.3f, -0.9f), (5, -4)];
         var s = new Sculptor { Warp = static p => BehindCut(p + p.WithY(0) * (0.3f * Roughness.At(p.X * 1.3f + 5, p.Z * 1.3f) - 0.15f)) };
-        s.Lathe(outline, 18, static p => p.WithY(0).Length() < 0.9f ? Colour.Hex("FFC030").WithAlpha(0)
+        s.Lathe(outline, 18, static p => p.WithY(0).Length() < 0.9f ? Formations.Melt(1.1f - 0.5f * p.WithY(0).Length())
             : (basalt * (0.8f + 0.8f * Roughness.At(p.X * 2, p.Y * 3))).WithAlpha(basalt.A));
         for (var stream = 0; stream < 5; stream++)
         {
-            var path = new Vector3[4 + stream % 2];
-            for (var i = 0; i < path.Length; i++)
+            var (number, steps) = (stream, 3 + stream % 2);
+            Formations.Stream(s, number, steps, 1, (aside, down) =>
             {
-                var angle = 0.3f + stream * 0.62f + 0.3f * Contour.Noise(stream * 7 + i);
-                // A stream is thick: it begins a little below the brim, or its end would stand up above it.
+                var i = (int)(down * steps + 0.01f);
+                // It is thick: it begins a little below the brim, or its end would stand up above it.
                 var (radius, y) = i == 0 ? (1, Height - 0.18f) : outline[i + 2];
-                path[i] = new Vector3(MathF.Cos(angle) * radius, y, -MathF.Sin(angle) * radius);
-            }
-            s.Tube(path, 4, static t => 0.2f * (1.05f - t), static t => Colour.Lerp(Colour.Hex("FFC030"), lava, t * 2).WithAlpha(0));
+                var angle = 0.3f + number * 0.62f + 0.3f * Contour.Noise(number * 7 + i) + aside * 0.3f * (1.05f - down) / radius;
+                radius += 0.16f - 0.22f * aside * aside;
+                return new Vector3(MathF.Cos(angle) * radius, y, -MathF.Sin(angle) * radius);
+            });
         }
         return s.Build("volcano");
     }

@@ -230,6 +230,8 @@ public partial class Edible
         m_wasPaid = true;
         RememberHowItDied();
         if (!m_isGone && Thing.Parent.Alive()) m_transform.Parent = null;
+        // What still burns round a dead shark earns nothing, so it is no catch either.
+        if (GameLogic.player is { isDead: true }) return;
         var points = GetPointsForKillingInCurrentState();
         var shark = GameLogic.player;
         if (shark.Alive())

@@ -76,11 +76,10 @@ public partial class UIMenu_Main_SharkEquip
         if (!m_isEditingColors) return;
         if (m_colorGrid.Thing.IsActive) m_colorGrid.ResetColors();
         CloseEditColorsPanel();
-        if (m_currentSkinId != "")
-        {
-            m_inventoryManager.SetEquipped(m_currentShark, m_currentSkinId, true);
-            Dress();
-        }
+        // Who wore no skin before wears none now.
+        if (m_currentSkinId != "") m_inventoryManager.SetEquipped(m_currentShark, m_currentSkinId, true);
+        else if (EditedSkin.IsPurchased) m_inventoryManager.SetEquipped(m_currentShark, EditedSkin.id, false);
+        Dress();
         if (m_itemToBuy!.WasNew) NoLongerNew(EditedSkin);
         UpdateItemsBar(null);
     }

@@ -34,11 +34,13 @@ public sealed partial class ScreenMessage
         entry.m_presetInvaderName.StopPreset();
     }
 
-    /// <summary>A name that would lie on a display, on what is said or on another name waits until its owner has swum on.</summary>
+    /// <summary>A name that would lie on a display, on the shark, on what is said or on another name waits until its owner has swum on.</summary>
     private void ClearNames()
     {
         if (!m_invaderNamePool.Exists(static entry => entry.m_presetInvaderName.IsActive())) return;
         TakeDisplays();
+        shark.Find();
+        taken.AddRange(shark.Parts);
         foreach (var text in standing) if (text.Line != null) Take(text);
         foreach (var entry in m_invaderNamePool)
         {

@@ -24,7 +24,9 @@ public sealed partial class UIHud
         }
         else if (LiveEventsManager.Instance.CurrentLiveEvent is { } contest)
         {
-            if (contest.Ended && m_liveEventOff.OrNone()?.GetBelow<UILocalizePro>(withInactive: true) is { } excuse) excuse.SetKey("IG_EVENT_IS_OVER");
+            // Who has no score gets no result either.
+            if (contest.Ended && m_liveEventOff.OrNone()?.GetBelow<UILocalizePro>(withInactive: true) is { } excuse)
+                excuse.SetKey(contest.ScoreToPost > 0 ? "IG_EVENT_IS_OVER" : "FE_EVENT_RESULT_ENDED");
             Show(m_liveEventOff, true);
             Show(m_liveEventOn, false);
             StartRoutine(LeaveExcuse());

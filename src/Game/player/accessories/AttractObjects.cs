@@ -17,6 +17,8 @@ public sealed class AttractObjects : Component
 
     protected override void TriggerEntered(Collider other)
     {
+        // The dead earn nothing from it.
+        if (GameLogic.player is { isDead: true }) return;
         if (m_attractGoldenEdibles)
         {
             if (other.Thing.GetAbove<Edible>() is { IsGolden: true } edible && edible.CanBeBitten()) SetMoveToTargetComponent(edible.Thing);

@@ -50,7 +50,9 @@ public sealed partial class LiveEvent
     public string GetLocalisedResults(long score) =>
         string.Format(Words("FE_EVENT_RESULTS_", GetEventLocKey()), GetLocalisedScore(score), IsEnemyTypeEvent ? GetLocalisedEatTarget() : "");
 
-    public string GetLocalisedScore(long score) => IsTimeEvent ? TimeString.GetFormatedTimeString(score / 60.0) : Grouped(score);
+    /// <summary>Minutes are written out: their short form is also the word for points.</summary>
+    public string GetLocalisedScore(long score) =>
+        IsTimeEvent ? TimeString.GetFormatedTimeString(score / 60.0, null, extendedFormat: true) : Grouped(score);
 
     /// <summary>It is asked at every point of a run, so its words are put together once for a language.</summary>
     public string GetLocalisedHUDScore(int score)

@@ -21,6 +21,9 @@ public sealed class LiveEventSession(LiveEvent liveEvent)
     public Subject<bool> Active => active;
     public float ActiveTime => m_activeTime;
 
+    /// <summary>While the shark lies dead, nothing is its doing.</summary>
+    private bool Counts => active && GameLogic.player is not { isDead: true };
+
     private int Score { get => m_currentScoreSubject; set => m_currentScoreSubject.Change(value); }
     private bool IsRace => m_liveEvent.EventType == LiveEvent.Type.ENEMY_TIME_MIN;
 
@@ -83,29 +86,29 @@ public sealed class LiveEventSession(LiveEvent liveEvent)
 
     // ---- what the run reports
 
-    public void AddPoints(int points) { if (active && m_liveEvent.IsPointsEvent) Score += points; }
-    public void AddCoins(int coins) { if (active && m_liveEvent.IsCoinsEvent) Score += coins; }
+    public void AddPoints(int points) { if (Counts && m_liveEvent.IsPointsEvent) Score += points; }
+    public void AddCoins(int coins) { if (Counts && m_liveEvent.IsCoinsEvent) Score += coins; }
 
     public void AddTime(float deltaTime)
     {
-        if (!active) return;
+        if (!Counts) return;
         m_activeTime += deltaTime;
         if (m_liveEvent.IsTimeEvent && !IsRace) CountSeconds(ref m_timer, deltaTime);
     }
 
     public void EatEnemy(TypeAttributes attributes)
     {
-        if (!active || !m_liveEvent.IsEnemyTypeEvent) return;
+        if (!Counts || !m_liveEvent.IsEnemyTypeEvent) return;
         var target = m_liveEvent.TargetEnemyType;
         if (target == TypeAttributes.TypeID.unassigned ? attributes.OwnsToSpecie(m_liveEvent.TargetEnemySpecies) : attributes.ID == target) Score++;
     }
 
     public void AddGenericEvent(string genericEventKey, int count)
     {
-        if (active && m_liveEvent.IsGenericEvent && genericEventKey == m_liveEvent.GenericEventKey) Score += count;
+        if (Counts && m_liveEvent.IsGenericEvent && genericEventKey == m_liveEvent.GenericEventKey) Score += count;
     }
 
-    public void AddGenericEventTime(string genericEvent, float deltaTime) { if (active) Score += (int)deltaTime; }
+    public void AddGenericEventTime(string genericEvent, float deltaTime) { if (Counts) Score += (int)deltaTime; }
 
     private void CountSeconds(ref float clock, float deltaTime)
     {
@@ -118,7 +121,7 @@ public sealed class LiveEventSession(LiveEvent liveEvent)
 
     public void AddEnemyTimeMin(float deltaTime, TypeAttributes.TypeID enemyType)
     {
-        if (active && IsRacedFor(enemyType)) CountSeconds(ref m_enemyTime, deltaTime);
+        if (Counts && IsRacedFor(enemyType)) CountSeconds(ref m_enemyTime, deltaTime);
     }
 
     public void ResetEnemeyMinTimeEnvet(TypeAttributes.TypeID enemyType)

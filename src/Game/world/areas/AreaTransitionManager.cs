@@ -82,9 +82,11 @@ public sealed partial class AreaTransitionManager : Component
     }
 
     /// <summary>From an area that may only be visited for a while the shark goes home instead of dying.</summary>
+    public bool SparesShark => m_lastTransition is { IsTimedTransition: true };
+
     public bool TryGoBack()
     {
-        if (m_lastTransition is not { IsTimedTransition: true }) return false;
+        if (!SparesShark) return false;
         GoBack();
         return true;
     }

@@ -99,21 +99,21 @@ public sealed class Matches
         if (Book.Find(call.Arguments[1]) is not { } user) return DuelBook.NoSuchUser;
         if (MatchOf(user, call.Arguments[0]) is not { } match) return DuelBook.NotHis;
         if (match.IsOver) return EditionCall.Success(match.Scores());
-        End(match, score);
+        (match.Own.Score, match.IsOver) = (score, true);
         user.Scores[match.Class] = [.. (user.Scores.GetValueOrDefault(match.Class) ?? []).Append(score).TakeLast(Rivals.ScoresThatCount)];
         return Book.Keep(match.Scores());
     }
 
-    private static void End(Match match, int score) => (match.Own.Score, match.IsOver) = (score, true);
+    /// <summary>Who has fought hands in a score, if only a nought. Without one nobody scores, and a draw gives the fee back.</summary>
+    private static void CallOff(Match match) => (match.Own.Score, match.Rival.Score, match.IsOver) = (0, 0, true);
 
-    /// <summary>Whoever has handed in nothing for long has scored nothing.</summary>
     [Route("GET", "matchlist", arguments: 1)]
     private static ServerReply List(EditionCall call)
     {
         var user = Book.Find(call.Arguments[0]);
         var matches = user?.Matches ?? [];
         var abandoned = matches.FindAll(static match => !match.IsOver && EditionClock.UnixNow - match.PairedAt >= SecondsUntilAbandoned);
-        foreach (var match in abandoned) End(match, 0);
+        abandoned.ForEach(CallOff);
         var told = matches.ConvertAll(static match => match.Told());
         return abandoned.Count > 0 ? Book.Keep(told) : EditionCall.Success(told);
     }

@@ -19,16 +19,20 @@ public sealed class BackWatch : Watch
     private Menu[] expected = [];
     private Menu opener;
     private bool hasSwum;
+
+    /// <summary>Right after a click the menus hear nothing.</summary>
+    private bool wasBusy;
     private int restedFor, waitedFor, arrivedFor;
 
     public override void Look()
     {
         var now = Now();
         if (pressedIn != null) Follow(now);
-        else if (restedFor >= FramesOfRest && (Input.IsDown("Cancel") || Input.IsDown("Back")) && IsToLead(last!)) Begin(last!);
+        else if (restedFor >= FramesOfRest && !wasBusy && (Input.IsDown("Cancel") || Input.IsDown("Back")) && IsToLead(last!)) Begin(last!);
         Walk(now);
         restedFor = now == last && !IsCovered ? restedFor + 1 : 0;
         last = now;
+        wasBusy = Deza.IsButtonClickInProcess();
     }
 
     private static bool IsCovered => Sheet.Current.Alive() || GUIRoot.Instance.IsSpinnerEnabled() || GUIRoot.Instance.topLayerChild().Alive()

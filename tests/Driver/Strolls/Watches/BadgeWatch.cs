@@ -136,6 +136,8 @@ public sealed class BadgeWatch : Watch
             var (seen, found) = (badge(), isOpen ? offer() : null);
             var (cameBy, wasThere) = (lastBadge, isThere);
             if (seen is { } sign && Clock.FrameCount > deafUntil && isSure?.Invoke() != false) lastBadge = new(sign, press, Clock.FrameCount);
+            // What is covered for a moment has not been left.
+            if (!isOpen) return null;
             if (found is { } now)
             {
                 (lastOffer, isThere) = (new(now, press, Clock.FrameCount), true);

@@ -43,7 +43,7 @@ public sealed class CoverWatch : Watch
         opened.TryAdd(top, Clock.RealNow);
         if (Clock.FrameCount % FramesToShow == 0)
         {
-            var isHeld = !Sheet.Current.Alive() && !GUIRoot.Instance.IsSpinnerEnabled() && !GUIRoot.Instance.topLayerChild().Alive()
+            var isHeld = windowFor >= FramesToShow && !Sheet.Current.Alive() && !GUIRoot.Instance.IsSpinnerEnabled() && !GUIRoot.Instance.topLayerChild().Alive()
                 && !top.Thing.GetAllBelow<Control>().Exists(static control => control.CanUse);
             Expect($"There is something to press in {Screens.NameOf(top)}", !isHeld, 60);
         }

@@ -39,7 +39,7 @@ public static class Dues
     [
         ("in the radio", static () => Home.Enabled, Radio),
         ("in the pub", static () => Home.Enabled, Pub),
-        ("at the expeditions", static () => QZMManager.Instance.missionDiscovery.Alive() && ServerTimeManager.Instance.isReady, Expeditions),
+        ("at the expeditions", static () => QZMManager.Instance.missionDiscovery.Alive(), Expeditions),
         ("of a video that was watched", static () => Home.Enabled && QZMManager.Instance.missionDiscovery.Alive(), Videos),
         ("among the daily tasks", static () => QZMManager.Instance.DailySharkController.OrNone() is { isActive: true }, Tasks),
         ("in the daily chest", static () => ServerTimeManager.Instance.isReady, Chest),
@@ -76,7 +76,8 @@ public static class Dues
         where mission.hasExplorer
         select Due.Of($"{mission.id} {mission.explorer}", mission.rewardBase.type, mission.rewardBase.amount) with
         {
-            IsReady = mission.hasCompleted(Now),
+            // A card that says so stays, and pays, while the server cannot be asked.
+            IsReady = ServerTimeManager.Instance.isReady && mission.hasCompleted(Now),
             MayBeGivenUp = true,
         };
 

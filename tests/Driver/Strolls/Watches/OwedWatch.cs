@@ -32,7 +32,7 @@ public sealed class OwedWatch : Watch
     private (int Coins, int Gems) purse;
     private long goods;
     private long? household;
-    private int deliveryBegins;
+    private int openFor;
     private Income income;
 
     private static long Goods => (PurseWatch.Bag() * 31 + InAppPurchase.Instance.Transactions.Count) * 31
@@ -82,9 +82,9 @@ public sealed class OwedWatch : Watch
         var orders = Dues.Undelivered.ToList();
         string Names() => string.Join(", ", orders.Select(static order => $"{order.ProductId} {order.Id} {order.State}"));
         Expect("What was paid for is given up", !orders.Exists(static order => order.State == Ledger.Stage.Complete), found: Names);
-        // Nobody holds up a newcomer before he is back from his first run.
-        if (ZELKAnalytics.m_GameLoopDone == 0) deliveryBegins = income.Frame;
-        var mayWait = income.Frame - deliveryBegins < FramesToDeliver;
+        // Nobody holds up a newcomer before he is back from his first run, and behind the window that asks for a network nobody can deliver.
+        if (ZELKAnalytics.m_GameLoopDone > 0 && Moment.IsUncovered) openFor += FramesBetween;
+        var mayWait = openFor < FramesToDeliver;
         Expect("What was paid for does not come", mayWait || !orders.Exists(static order => ordered!.Contains(order.Id)), found: Names);
     }
 

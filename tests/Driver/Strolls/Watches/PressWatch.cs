@@ -119,9 +119,13 @@ public sealed class PressWatch : Watch
     }
 
     /// <summary>Something has come, and not only gone.</summary>
-    private bool HasBegun(Scene now) => now.State != before!.State || now.Sheet.Alive() && now.Sheet != before.Sheet || now.Windows > before.Windows
-        || now.Windows == before.Windows && now.Window != before.Window || now.Menu != before.Menu || now.IsShopping && !before.IsShopping
-        || now.IsEvolving && !before.IsEvolving;
+    private bool HasBegun(Scene now) => !TellsOfDisk(now.Window) && (now.State != before!.State || now.Sheet.Alive() && now.Sheet != before.Sheet
+        || now.Windows > before.Windows || now.Windows == before.Windows && now.Window != before.Window || now.Menu != before.Menu
+        || now.IsShopping && !before.IsShopping || now.IsEvolving && !before.IsEvolving);
+
+    /// <summary>That one comes by itself.</summary>
+    private static bool TellsOfDisk(UIPopup? window) =>
+        window.Alive() && Screens.NameOf(window).Contains(Localization.Get("FE_CLOUDSAVE_PREEMPT_SAVE_FAILURE_TITLE"));
 
     private void WaitForAnswer()
     {

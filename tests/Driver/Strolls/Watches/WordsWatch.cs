@@ -46,7 +46,8 @@ public sealed class WordsWatch : Watch
         return both.Width > Touch * least && both.Height > Touch * least;
     }
 
-    private static Vector2? Head => Moment.IsSwimming ? GameLogic.gameCamera!.IsAtCeiling ? null
+    /// <summary>At a chest, and at the ceiling of the sea, the camera does not follow it.</summary>
+    private static Vector2? Head => Moment.IsSwimming ? GameLogic.gameCamera!.IsAtCeiling || GameLogic.gameCamera.OverrideDesiredPosition != null ? null
         : OnCanvas(GameLogic.gameCamera.NorvCamera, GameLogic.player!.mouthPoint.Position)
         : Moment.IsAtHome && SharksCarouselManager.Instance is { } row && row.GetMenuShark(row.ActiveShark)?.m_renderer.OrNone() is { } shark
         ? OnCanvas(row.m_sharksCam!.GetBelow<Camera>(), shark.Bounds.Centre + shark.Thing.Right.Unit() * shark.Bounds.Size.X * 0.35f) : null;

@@ -145,17 +145,32 @@ public sealed class DuelTests : DuelGame
         Assert.Equal((true, before + 180), (Seen("victory").Alive(), Wallet.Coins));
     }
 
-    [Fact]
-    public void An_abandoned_duel_waits_ten_minutes_and_is_then_lost()
+    /// <summary>Nobody pays for a duel that the game never let him fight, and nobody gets out of one by ending the game.</summary>
+    [Theory]
+    [InlineData("preparing", "draw", 100, 0)]
+    [InlineData("swimming", "defeat", 0, 5)]
+    [InlineData("giving up", "defeat", 0, 5)]
+    public void A_duel_without_a_score_is_lost_only_if_it_was_fought(string end, string banner, int back, int points)
     {
         FindRival();
+        if (end == "swimming") Click("BtnPlay");
+        if (end == "swimming") Until(static () => World.Find<QZMUIHud>().Alive() && Deza._FlowManager.State == FlowManager.EState.InGame, 30);
+        if (end == "giving up")
+        {
+            Faults.Inject("edition/scorev2", "refused", 1);
+            HandIn(5000);
+            Until(static () => Shows(TextKey.uploadFail));
+            Message!.OnAcceptClicked();
+        }
+        Frames(10);
+
         Kill();
         var before = Wallet.Coins;
         OpenNewestRecord();
-        Assert.True(Menu<Menu_PVPResult>().m_WaitingOp.On);
+        Assert.Equal(end == "preparing", Menu<Menu_PVPResult>().m_WaitingOp.On);
         Date.Start += TimeSpan.FromMinutes(10);
         OpenNewestRecord();
-        Assert.Equal((true, before, 5), (Seen("defeat").Alive(), Wallet.Coins, Wallet.Points));
+        Assert.Equal((true, before + back, points), (Seen(banner).Alive(), Wallet.Coins, Wallet.Points));
     }
 
     /// <summary>The results were never closed: the game crashed behind them or in the sea, or its window was closed there.</summary>
@@ -205,7 +220,8 @@ public sealed class DuelTests : DuelGame
         Seconds(choice == "wait" ? 121 : 3);
         Assert.Equal((next, coins, false, false), (Shown, Wallet.Coins, BFOAPI.isSpinnerRunning, PVPUIManager.isPVP));
         EnterLobby();
-        Assert.Equal(choice == "give up" ? 1 : 2, Asked.Count(static request => request.Path.Contains("scorev2")));
+        var sent = Asked.FindAll(static request => request.Path.Contains("scorev2")).ConvertAll(static request => request.Text);
+        Assert.Equal((2, choice != "give up"), (sent.Count, sent[^1].Contains("5000")));
     }
 
     [Fact]

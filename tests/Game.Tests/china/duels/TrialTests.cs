@@ -28,7 +28,9 @@ public sealed class TrialTests : DuelGame
         Assert.Equal((Evolved, 47), (Purse.currentShark, Wallet.Gems));
         GameLogic.OnPlayerDeath();
         Until(static () => PopupManager.Instance.GetCurrentPopup<Popup_ResultsScreen>().OrNone() is { IsReadyToLeave: true });
-        PopupManager.Instance.GetCurrentPopup<Popup_ResultsScreen>()!.m_nextButton!.Click();
+        var results = PopupManager.Instance.GetCurrentPopup<Popup_ResultsScreen>()!;
+        Assert.Equal("试玩长大的是雷锤鲨，不是锤头鲨", results.m_nextGoal!.Text);
+        results.m_nextButton!.Click();
         Until(static () => Shown == Screen.MenuVaderEdu);
         Assert.Equal((Evolved, SharkType.hammerhead, false), (Menu<MenuVaderEdu>().shark, Purse.currentShark, DataVaderEdu.isTrial));
 

@@ -58,7 +58,10 @@ public sealed class SharkPubTests : HomeGame
         Press(Key.Escape);
         var menu = Assert.IsType<UIMenu_Main>(MenuManager.Instance.GetCurrentMenu);
         Assert.True(World.Find<PubTaskTip>()!.root.IsActive && !menu.m_buttonPlay!.Thing.IsActive);
-        Pass(TimeSpan.FromSeconds(402));
+        Pass(TimeSpan.FromSeconds(100));
+        Seconds(1.1f);
+        Assert.Matches("^酒馆任务中\n(5分钟|4分钟5.秒)后归来$", World.Find<PubTaskTip>()!.words.Get<Label>()!.Text);
+        Pass(TimeSpan.FromSeconds(302));
         Seconds(1.1f);
         Assert.Equal(("酒馆任务完成\n快去领奖励吧", "领取"),
             (World.Find<PubTaskTip>()!.words.Get<Label>()!.Text, World.Find<SharkPubStop>()!.m_labStop.Text));
@@ -70,12 +73,14 @@ public sealed class SharkPubTests : HomeGame
     }
 
     [Fact]
-    public void Before_he_sets_out_the_player_reads_how_long_the_shark_is_away_and_only_buttons_that_do_something_answer()
+    public void Before_he_sets_out_the_player_reads_how_long_the_shark_is_away_and_a_grey_button_says_why()
     {
-        string Told() => $"{Pub.m_lab_TaskTime.Text.Split('\n')[0]}, {Pub.m_btnEquipAll.CanUse}, {Pub.m_btnUnequipAll.On}";
+        string Told() => $"{Pub.m_lab_TaskTime.Text.Split('\n')[0]}, {Pub.m_btnEquipAll.LooksDisabled == false}, {Pub.m_btnUnequipAll.On}";
         Click("BtnPub");
         Click(Posters[0].m_obj_BtnStartTask);
         Assert.Equal("需要 10分钟, False, False", Told());
+        Click("BtnEquipAll");
+        Assert.Equal("这趟只认架上这几件，你还一件都没有", TakeNotice());
         Press(Key.Escape);
         Own("Crab Fork");
         Click(Posters[0].m_obj_BtnStartTask);

@@ -96,10 +96,10 @@ public sealed partial class WeekTests
         Kill();
     }
 
-    /// <summary>With bad luck there is also the match of whose pairing he never heard.</summary>
+    /// <summary>What was never fought is called off. With bad luck there is also the match of whose pairing he never heard.</summary>
     private void ClaimRecords()
     {
-        for (var i = 0; i < (isUnlucky ? 2 : 1); i++) Assert.Equal("defeat", ClaimNewestRecord());
+        for (var i = 0; i < (isUnlucky ? 2 : 1); i++) Assert.Equal("draw", ClaimNewestRecord());
         Assert.Null(ClaimNewestRecord());
     }
 

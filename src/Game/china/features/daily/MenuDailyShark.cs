@@ -55,16 +55,19 @@ public sealed class MenuDailyShark : Menu
     {
         spinner.On = !Controller.isActive;
         base.Frame();
-        FollowClock();
+        FollowTasks();
         if (PagedWay is not 0 and var way && !BFOAPI.isPopupShowing) content.Turn(way);
     }
 
-    /// <summary>The hours of a task may begin, and the day may end, while he looks at the board.</summary>
-    private void FollowClock()
+    /// <summary>
+    /// The hours of a task may begin, and the day may end, while he looks at the board. And what he buys above it may be what a task asks for.
+    /// </summary>
+    private void FollowTasks()
     {
-        if (taskItemViews.Count == 0 || BFOAPI.isSpinnerRunning || !Controller.fireCheckToResetTask()) return;
-        populateItems();
-        Deza.SaveGame(false);
+        if (taskItemViews.Count == 0 || BFOAPI.isSpinnerRunning) return;
+        var isNewDay = Controller.fireCheckToResetTask();
+        if (isNewDay || taskItemViews.Exists(static note => note.claim.On != note.taskMode.canClaim)) populateItems();
+        if (isNewDay) Deza.SaveGame(false);
     }
 
     /// <summary>Also without the server's clock, which may never come.</summary>

@@ -27,11 +27,10 @@ public sealed class MissionDiscoveryEnter : ButtonOnMenu
 
     protected override void Frame()
     {
-        // With the server's clock the button leads there at once, and the badge must not come later.
-        var knowsTime = ServerTimeManager.Instance.isReady;
-        if (Clock.RealNow - lastTickTime <= intervalTime && knowsTime == knewTime) return;
+        // With the server's clock, or with the shark that it takes, the button leads there at once, and the badge must not come later.
+        var (knowsTime, unlocked) = (ServerTimeManager.Instance.isReady, Model.isUnlocked);
+        if (Clock.RealNow - lastTickTime <= intervalTime && knowsTime == knewTime && unlocked == !lockGO.On) return;
         (lastTickTime, knewTime) = (Clock.RealNow, knowsTime);
-        var unlocked = Model.isUnlocked;
         lockGO.On = !unlocked;
         tip.On = unlocked && Model.isTip;
         (buttonFX.saturation, buttonFX.brightness) = unlocked ? (0, 0) : (-1, LockedBrightness);

@@ -2,6 +2,8 @@ namespace QZM;
 
 public sealed partial class QZMSharkHomeManager
 {
+    private const int MostDraws = 20;
+
     /// <summary>Today's claims and the tasks that run or wait leave room for one more start.</summary>
     public bool HasPubTaskLeft => m_currentPubCompleteNum + m_pubInPorgressTaskNum < m_currentPubUpgradeConfig.m_dailyPubNum;
 
@@ -128,6 +130,9 @@ public sealed partial class QZMSharkHomeManager
 
     public bool SharkInPubIsComplete(SharkType shark) => SlotOf(shark) is >= 0 and var index && m_pubReward[index].mComplete;
 
+    public TimeSpan TimeUntilBack(SharkType shark) =>
+        SlotOf(shark) is >= 0 and var index ? m_pubReward[index].TimeLeft(ServerTimeManager.Instance.Now) : default;
+
     /// <summary>0 also for a shark without a task.</summary>
     public int FindInProgressSharkIndexBySharkType(SharkType shark) => Math.Max(0, SlotOf(shark));
 
@@ -153,10 +158,18 @@ public sealed partial class QZMSharkHomeManager
 
     private bool CanRefresh(SharkPubTaskReward slot) => !slot.IsOccupied && !slot.mLock && slot.mSelfLevel < m_pubMaxRefreshLevel;
 
+    /// <summary>Nobody pays for the task that he has already.</summary>
+    private void Redraw(SharkPubTaskReward slot)
+    {
+        static string Offer(SharkPubTaskReward slot) => $"{slot.mName} {slot.mUseShark} {slot.mPets} {slot.mEquipments}";
+        var before = Offer(slot);
+        for (var draws = 0; draws < MostDraws && Offer(slot) == before; draws++) PubRandomNewItem(m_currentPubUpgradeConfig, slot);
+    }
+
     private bool RedrawTasks(Predicate<SharkPubTaskReward> which)
     {
         var slots = m_pubReward.FindAll(which);
-        foreach (var slot in slots) PubRandomNewItem(m_currentPubUpgradeConfig, slot);
+        foreach (var slot in slots) Redraw(slot);
         return slots.Count > 0;
     }
 

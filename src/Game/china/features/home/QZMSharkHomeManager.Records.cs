@@ -69,6 +69,8 @@ public sealed partial class QZMSharkHomeManager
         /// <summary>Its task runs or waits to be claimed.</summary>
         public bool IsOccupied => mInProgress || mComplete;
 
+        public TimeSpan TimeLeft(DateTime now) => TimeSpan.FromSeconds(Math.Max(0, mUseSeconds - (now - mStartTime).TotalSeconds));
+
         public bool IsTimeUp(DateTime now) => (now - mStartTime).TotalSeconds >= mUseSeconds;
     }
 }

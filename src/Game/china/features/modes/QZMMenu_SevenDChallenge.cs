@@ -51,8 +51,7 @@ public sealed class QZMMenu_SevenDChallenge : Component
     {
         m_road.SetPass(RoadProducts.ForSale(PassId), HasPass);
         m_road.ShowSteps(rewardsToGive, iapRewardsToGive);
-        var goal = (int)(REZManager.REDUCE_TARGET_PROGRESS * Jam.TotalGarbageToCollect);
-        m_road.ShowProgress(Jam.GarbageCollected / Math.Max(goal, 1), (int)Jam.GarbageCollected, goal);
+        m_road.ShowProgress(Jam.GarbageCollected / Math.Max(Jam.GarbageForAll, 1), Jam.GarbageThatCounts, Jam.GarbageForAll);
         ShowWayOut(rewardsToGive == 0);
         m_road.Collected += () => ShowWayOut(true);
     }

@@ -86,6 +86,8 @@ public sealed class QZMModeSelectPage : Component
             RewardRoad.MoveTo(btnRight, HalfApart);
             if (!m_HegemonyRoadenabled) TellRoadIsLocked();
         }
+        // The pass, which costs money, lies nearer to its tab.
+        else btnLeft.Neighbours(right: btnCenter, above: ggUI.Get<QZMMenu_SevenDChallenge>()!.m_btnPlay);
         RefreshBottomSelect();
         RefreshPage();
     }

@@ -30,6 +30,7 @@ public sealed partial class RewardRoad
         m_paidSide.Opacity = iap_buy || isOffer ? 1 : OpacityOfLocked;
         MoveTo(m_btnCollectGet, m_btnIapBuy.Thing.On ? GetBesideBuy : 0);
         MoveTo(m_btnIapBuy, isOffer ? 0 : BuyBesideGet);
+        m_panelTitle.SetKey(isOffer ? "QZM_MOD_PASS" : "QZM_MOD_BTN07");
         m_labLeftTitle.Text = Localization.Get(isOffer ? "QZM_MOD_TITLE07" : "QZM_MOD_TITLE05");
         m_labRightTitle.Text = Localization.Get(isOffer ? "QZM_MOD_TITLE08" : "QZM_MOD_TITLE06");
         ShowCanCollectIapRewards(m_scrollLeft, isOffer ? m_iapRewardsToGive : m_rewardsToGive, isOffer ? Paid : Free);

@@ -26,6 +26,7 @@ public sealed partial class RewardRoad : Component
     [Stored] public Label m_labLeftTitle = null!, m_labRightTitle = null!, m_labBuyPrice = null!;
     [Stored] public Button m_btnIapBuy = null!, m_btnCollectGet = null!, m_btnCollectClose = null!;
     [Stored] public Group m_paidSide = null!;
+    [Stored] public UILocalizePro m_panelTitle = null!;
 
     private PackLocalStoreProduct? product;
     private decimal iap_buyPrice = 28;

@@ -22,11 +22,22 @@ public sealed partial class PVPUIManager : QZMMonoSingleton<PVPUIManager>
     // ---- after the run
 
     /// <summary>The game may be closed before the score is handed in, so the save keeps it until then.</summary>
-    public static void KeepScore()
+    public static void KeepScore() => Keep(GameLogic.playerScore);
+
+    /// <summary>
+    /// A duel without any score is called off, and its fee comes back. Whoever has seen his rival's score, or gives his own up, has lost.
+    /// </summary>
+    public static void KeepNought()
+    {
+        Keep(0);
+        BFOAPI.savePlayerData();
+    }
+
+    private static void Keep(int score)
     {
         if (!isPVP) return;
         QZMTool.setUserDataDictionaryByKey(UserDataKey.pvpUnsentScore,
-            new ValueMap { [MatchKey] = Duels.currentMatchId, [ScoreKey] = GameLogic.playerScore });
+            new ValueMap { [MatchKey] = Duels.currentMatchId, [ScoreKey] = score });
     }
 
     private static void ForgetScore()
@@ -89,7 +100,7 @@ public sealed partial class PVPUIManager : QZMMonoSingleton<PVPUIManager>
             {
                 if (action == UIPopup.ECloseAction.CancelButton) { checkResultPopup(callback); return; }
                 // Who only was away has not given up: the lobby tries once more.
-                if (!showResultUI) ForgetScore();
+                if (!showResultUI) KeepNought();
                 callback();
             });
         // The key that closed the results must not give the score up when it is pressed once more.

@@ -78,6 +78,7 @@ public sealed class QZMUIHud : Component
     {
         if (Deza._FlowManager.State == FlowManager.EState.LoadingGame) return;
         secondsGameStart = Clock.SinceStart;
+        PVPUIManager.KeepNought();
         ShowTime(QZMPVPManager.secondsInGame);
     }
 

@@ -57,6 +57,10 @@ public sealed partial class DataVaderEdu : QZMMonoSingleton<DataVaderEdu>
     public void load(ValueMap data) => dataVur.load(data);
     public ValueMap save() => dataVur.save();
 
+    /// <summary>The tried form keeps its growth for the day on which it is bought; the player's own shark gets none of it.</summary>
+    public static string WhoGrows(SharkType tried) => string.Format(Localization.Get("QZM_VUR_GROWS"),
+        QZMTool.sharkStats(tried).LocalisedShortName, QZMTool.sharkStats(SharkStats.GetBasicSharkFromEvolved(tried)).LocalisedShortName);
+
     public void startGameTrial(SharkType shark)
     {
         (isTrial, currentSharkBeforeTrial) = (true, Sharks.currentShark);

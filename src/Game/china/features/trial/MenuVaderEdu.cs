@@ -7,7 +7,7 @@ public sealed class MenuVaderEdu : Menu
 
     [Stored] public SharkLoader sharkLoader = null!;
     [Stored] public UIMenu_Main_SharkProgress sharkProgress = null!;
-    [Stored] public Label priceCoin = null!, priceGem = null!, priceTrial = null!;
+    [Stored] public Label priceCoin = null!, priceGem = null!, priceTrial = null!, whoGrows = null!;
     [Stored] public UILocalizePro trialAdInfo = null!, trialGemInfo = null!;
     [Stored] public Thing trialAd = null!, trialGem = null!, getSharkViaRecharge = null!;
 
@@ -28,6 +28,7 @@ public sealed class MenuVaderEdu : Menu
         priceCoin.Text = Price(Info.priceCoins);
         priceGem.Text = Price(Info.priceGems);
         priceTrial.Text = Price(Info.priceGemTrial);
+        whoGrows.Text = DataVaderEdu.WhoGrows(shark);
         setTrial(trialAd, trialAdInfo, Info.enableTrialViaAd, Trials.remainingTrialsViaAd(shark, Now));
         setTrial(trialGem, trialGemInfo, Info.enableTrialViaGem, Trials.remainingTrialsViaGem(shark, Now));
         Render(buyCoin, !Info.disableBuyWithCoins);

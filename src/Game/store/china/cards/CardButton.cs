@@ -15,6 +15,8 @@ public sealed class CardButton : Component
     {
         if (askedOn == Clock.LocalNow.Date) return;
         askedOn = Clock.LocalNow.Date;
+        // What it called for on another day says nothing about this one.
+        exclamation.On = false;
         StartRoutine(CardExclamationShow());
     }
 

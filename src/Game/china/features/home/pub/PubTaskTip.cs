@@ -43,7 +43,8 @@ public sealed class PubTaskTip : ButtonOnMenu
     private void TellWhetherDone()
     {
         lastLook = Clock.RealNow;
-        var isDone = SharksCarouselManager.Instance is { } row && QZMSharkHomeManager.Instance.SharkInPubIsComplete(row.ActiveShark);
-        words.SetKey(isDone ? "QZM_HOME_BAR_TASK_DONE" : "QZM_HOME_BAR_ON_TASK");
+        if (SharksCarouselManager.Instance is not { } row) return;
+        words.SetKey(QZMSharkHomeManager.Instance.SharkInPubIsComplete(row.ActiveShark) ? "QZM_HOME_BAR_TASK_DONE" : "QZM_HOME_BAR_ON_TASK",
+            [QZMTool.formatTimeSpan(QZMSharkHomeManager.Instance.TimeUntilBack(row.ActiveShark))]);
     }
 }

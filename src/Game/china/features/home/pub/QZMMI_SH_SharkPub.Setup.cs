@@ -36,6 +36,7 @@ public sealed partial class QZMMI_SH_SharkPub
     public void OnButton_OnceEquipAll()
     {
         if (IsPressIgnored()) return;
+        if (!OwnsAnyWare) { BFOAPI.showNotification(Localization.Get("QZM_HOME_BAR_OWN_NONE")); return; }
         UnequipAll();
         m_SP_SharkEquip.OnButton_OnceEquipAll();
     }
@@ -66,11 +67,15 @@ public sealed partial class QZMMI_SH_SharkPub
         m_lab_EqEquipments.Text = Text(key, m_useEquipmentNum, pieces,
             m_useEquipmentNum == pieces ? 100 : Share * m_useEquipmentNum);
         TellTime();
-        m_btnEquipAll.IsInteractable = m_allPetIds.Exists(IsOwned) || m_allEquipIds.Exists(IsOwned);
+        // A press on the grey button tells the reason.
+        m_btnEquipAll.LooksDisabled = !OwnsAnyWare;
         m_btnUnequipAll.On = Bag.GetEquippedItems(m_equipSharkType).Length > 0;
-
-        static bool IsOwned(string id) => Bag.GetItemQuantity(id) > 0;
     }
+
+    /// <summary>Only what the task names counts.</summary>
+    private bool OwnsAnyWare => m_allPetIds.Exists(IsOwned) || m_allEquipIds.Exists(IsOwned);
+
+    private static bool IsOwned(string id) => Bag.GetItemQuantity(id) > 0;
 
     private void TellTime()
     {
