@@ -5,9 +5,9 @@ public partial class UIMenu_Main
 
     private bool isPadOnDot;
     private float pageHeldFor;
-    private long newsCountedIn;
+    private (long Minute, bool KnowsContests) newsCountedIn;
 
-    private static long ThisMinute => Clock.UtcNow.Ticks / TimeSpan.TicksPerMinute;
+    private static (long, bool) Present => (Clock.UtcNow.Ticks / TimeSpan.TicksPerMinute, ZELK.LiveEvents.LiveEventsManager.Instance.HasPopulated);
 
     protected override void Frame()
     {
@@ -118,6 +118,6 @@ public partial class UIMenu_Main
     /// <summary>Contests and sales bring things into the shop, and take them along at their end.</summary>
     private void RecountNews()
     {
-        if (newsCountedIn != ThisMinute && !IsBusy && !mIsVaderEdulving && !PopupManager.Instance.IsPopupShowing()) UpdateItemsNewCount();
+        if (newsCountedIn != Present && !IsBusy && !mIsVaderEdulving && !PopupManager.Instance.IsPopupShowing()) UpdateItemsNewCount();
     }
 }

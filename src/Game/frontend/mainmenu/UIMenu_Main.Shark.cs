@@ -60,7 +60,7 @@ public partial class UIMenu_Main
     /// <summary>To ask for news makes this the selected shark, also when the player does not own it: the menu opens on it again.</summary>
     public void UpdateItemsNewCount()
     {
-        newsCountedIn = ThisMinute;
+        newsCountedIn = Present;
         m_sharkStats.currentShark = m_currentShark;
         var count = m_sharkEquip.Alive() ? m_sharkEquip.GetItemsNewCount(m_currentShark) : 0;
         Show(m_newItemsNotification, count > 0);

@@ -81,6 +81,8 @@ public sealed class BackWatch : Watch
         }
         else
         {
+            // Who presses something the moment he arrives is gone before anybody can look.
+            if (arrivedFor <= FramesOfPress && (Input.IsDown("Submit") || Input.IsUp(Key.MouseLeft))) { pressedIn = null; return; }
             // Whatever he does next leads elsewhere.
             var isNext = arrivedFor > FramesOfPress && Input.IsAnyUsed;
             if (!isNext && ++arrivedFor < FramesToArrive) return;

@@ -57,7 +57,7 @@ public sealed class BadgeWatch : Watch
 
     private static readonly Dictionary<Type, Component> parts = [];
 
-    /// <summary>Time has jumped before the shelves: they change only for the next visitor.</summary>
+    /// <summary>Time has jumped before the shelves, or a payment has opened something: they change only for the next visitor.</summary>
     private static bool isShelfOld;
 
     /// <summary>The menu has stood long enough to ask and to show what it was told.</summary>
@@ -67,6 +67,7 @@ public sealed class BadgeWatch : Watch
     private DateTime clock = Clock.UtcNow;
     private int calm, presses;
     private bool hasShopped;
+    private (int Coins, int Gems) purse = PurseWatch.Purse;
 
     public BadgeWatch() => Interface.ButtonClicked += _ => presses++;
 
@@ -78,7 +79,8 @@ public sealed class BadgeWatch : Watch
         var hasJumped = Math.Abs((Clock.UtcNow - clock).TotalMinutes) > 1;
         clock = Clock.UtcNow;
         isSettled = calm >= FramesToFollow;
-        isShelfOld = (isShelfOld || hasJumped) && Moment.IsShopping;
+        var hasPaid = purse != (purse = PurseWatch.Purse);
+        isShelfOld = (isShelfOld || hasJumped || hasPaid) && Moment.IsShopping;
         hasShopped |= Moment.IsShopping;
         foreach (var way in ways)
         {

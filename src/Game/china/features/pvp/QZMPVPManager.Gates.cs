@@ -40,8 +40,10 @@ public sealed partial class QZMPVPManager
         void Enter(bool isReady)
         {
             BFOAPI.isSpinnerRunning = false;
-            if (isReady) MenuManager.Instance.OpenPVPPointShop(from);
-            else QZMPointShopManager.Refuse(TextKey.pointShopTip);
+            if (!isReady) { QZMPointShopManager.Refuse(TextKey.pointShopTip); return; }
+            // What he has seen on the shelves from which he comes is no news in the next game.
+            BFOAPI.savePlayerData();
+            MenuManager.Instance.OpenPVPPointShop(from);
         }
     }
 
