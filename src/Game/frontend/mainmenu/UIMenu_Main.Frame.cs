@@ -5,9 +5,10 @@ public partial class UIMenu_Main
 
     private bool isPadOnDot;
     private float pageHeldFor;
-    private (long Minute, bool KnowsContests) newsCountedIn;
+    private (long Minute, ZELK.LiveEvents.LiveEvent? Contest) newsCountedIn;
 
-    private static (long, bool) Present => (Clock.UtcNow.Ticks / TimeSpan.TicksPerMinute, ZELK.LiveEvents.LiveEventsManager.Instance.HasPopulated);
+    private static (long, ZELK.LiveEvents.LiveEvent?) Present =>
+        (Clock.UtcNow.Ticks / TimeSpan.TicksPerMinute, ZELK.LiveEvents.LiveEventsManager.Instance.CurrentLiveEvent);
 
     protected override void Frame()
     {
