@@ -17,6 +17,8 @@ public partial class UIMenu_Main_SharkEquip
     public void OnButton_BuyZELK(MenuEdit_ItemView view, Func<bool> takeOver, Action<Popup_BuyItem> afterClosing)
     {
         var (item, wasNew) = (view.m_shopItem!, view.WasNew);
+        // First, because another shop saves before it opens.
+        m_inventoryManager.SetShopItemInteractionDescriptionRead(item.id, true);
         var isSoldElsewhere = takeOver();
         if (!isSoldElsewhere)
         {
@@ -24,7 +26,6 @@ public partial class UIMenu_Main_SharkEquip
             else if (!item.m_isEditableSkin || m_isBuying) OfferItem(item, wasNew, afterClosing);
             else OpenEditColorsPanel(view);
         }
-        m_inventoryManager.SetShopItemInteractionDescriptionRead(item.id, true);
         // Its own windows tell when they close.
         if (isSoldElsewhere && wasNew && this.Alive()) NoLongerNew(item);
     }
