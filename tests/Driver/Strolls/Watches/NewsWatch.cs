@@ -86,7 +86,8 @@ public sealed class NewsWatch : Watch
     {
         var (before, now) = (purse ?? PurseWatch.Purse, PurseWatch.Purse);
         purse = now;
-        if (GameCommands.State != "InFrontEnd") return;
+        // The save is read behind the first picture.
+        if (GameCommands.State != "InFrontEnd" || SplashLoader.IsSeen) return;
         if (now.Coins != before.Coins) ExpectSum("Coins", now.Coins - before.Coins, now.Coins);
         if (now.Gems != before.Gems) ExpectSum("Gems", now.Gems - before.Gems, now.Gems);
     }
@@ -101,7 +102,7 @@ public sealed class NewsWatch : Watch
 
     private void FollowThings()
     {
-        var isFirst = owned.Count == 0;
+        var isFirst = owned.Count == 0 || SplashLoader.IsSeen;
         foreach (var shark in Deza._Instance._SharkStats.AllStats)
         {
             if (!shark.progress.playLocked && IsMore(shark.name, 1) && !isFirst)
