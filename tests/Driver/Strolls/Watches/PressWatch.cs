@@ -67,9 +67,10 @@ public sealed class PressWatch : Watch
             Count("second presses");
             (first, second, framesLeft) = (last, press, FramesToAct);
         }
-        // A grey one may have nothing to say at any time, nor the tab of the page that is open.
+        // A grey one may have nothing to say at any time, nor the tab of the page that is open, nor a line of a list.
         var isOfOpenPage = (MenuManager.Instance.GetCurrentMenu.OrNone() as QZMMenu_SharkHome)?.ButtonOfTab.OrNone() == button;
-        if (!Stroller.IsGrey(button) && !isOfOpenPage && PopupManager.Instance.Notification.Alive() && PopupManager.Instance.GetPopupsCount() == 0
+        if (!Stroller.IsGrey(button) && button is not { Moves: false, ComesLast: true } && !isOfOpenPage
+            && PopupManager.Instance.Notification.Alive() && PopupManager.Instance.GetPopupsCount() == 0
             && !GUIRoot.Instance.IsCovered && !Deza.IsButtonClickInProcess() && GameCommands.State == "InFrontEnd" && last?.ToString() != press.ToString())
         {
             (unanswered, framesToAnswer, partsBefore, sceneBefore) = (press, FramesToAnswer, Screens.Parts, before);
