@@ -50,7 +50,7 @@ internal static class RoadBoard
         var block = road.m_RootIap = Ui.Area(board, "Pass", new Vector2(HeadX, RowY), size).Thing;
         Ui.Panel(block, look.Paid, default, size, "Plate");
         OfferParts.Rays(block, new Vector2(0, 30), 140);
-        Picture(block, ModePictures.Pass, new Vector2(0, 62), 100);
+        Picture(block, ModePictures.Pass, new Vector2(0, 70), 84);
         // The ring around the chosen button stays below it.
         Frames.Text(block, "QZM_MOD_PASS", 32, new Vector2(0, 14), new Vector2(216, 44), Texts.Golden);
         road.m_btnIapBuyBase = Ui.Button(block, "¥", Skin.Buy, new Vector2(0, -62), new Vector2(196, 60), road.OnButton_IapBuy, "BtnBuyPass");

@@ -81,7 +81,7 @@ public sealed partial class AreaTransitionManager : Component
         if (m_timeRestriction <= 0) GoBack();
     }
 
-    /// <summary>From an area that may only be visited for a while the shark goes home instead of dying.</summary>
+    /// <summary>From an area that may only be visited for a while it goes home instead of dying.</summary>
     public bool SparesShark => m_lastTransition is { IsTimedTransition: true };
 
     public bool TryGoBack()
