@@ -97,6 +97,12 @@ public partial class Player
         }
         var v = way.XY0();
         if (m_isBeached && CanWalk && !isDead) Walk(v.X);
+        else if (stoodStill)
+        {
+            // Whoever was washed off the beach did not walk away from it.
+            stoodStill = false;
+            ActivateSnakeMovement(true);
+        }
         if (isSkateBoardInUse) v = RollOn(v, isActive);
         if (m_isRobo && m_robosharkPropellor.Alive())
         {
@@ -211,6 +217,7 @@ public partial class Player
         if (state != State.beached) return;
         if (stands) m_animControl.PauseWalk(); else m_animControl.UnPauseWalk();
         ActivateSnakeMovement(!stands);
+        stoodStill = stands;
         if (m_animControl.IsAnimAvailable(AnimControl.AnimID.idle)) Loop(state, stands ? AnimControl.AnimID.idle : AnimControl.AnimID.beached);
     }
 

@@ -55,4 +55,18 @@ public sealed class SkinPaletteTests : ShopGame
         KillAndLoad();
         Assert.Equal((300, true, Red, Red), (Purse.Gems, Wears(Painter), Item(Painter).m_skinColor2, Item(Painter).m_skinColor3));
     }
+
+    [Fact]
+    public void Looking_at_the_colours_of_a_skin_from_the_wardrobe_does_not_put_it_on()
+    {
+        Click(Shop.m_buyEditableSkinButton);
+        Click(Question.m_buyButton.Thing);
+        Press(Key.Escape);
+        Bag.SetEquipped(SharkType.reef, Painter, false);
+        Press(Key.Escape);
+        Open();
+        Click(Tile(Painter).m_buttonEditSkin);
+        Press(Key.Escape);
+        Assert.Equal((true, false, false), (Item(Painter).IsPurchased, Shop.IsEditingColours, Wears(Painter)));
+    }
 }

@@ -173,6 +173,17 @@ public sealed class SwimmingTests : SharkGame
         Assert.Equal(State.swim, shark.animControl.state);
     }
 
+    [Fact]
+    public void A_long_body_that_stood_on_the_beach_trails_again_once_it_is_washed_off()
+    {
+        var shark = Swim(SharkType.vudivuzed, 60, 7);
+        Seconds(2);
+        Assert.False(shark.Get<EelPartFollow>()!.On);
+        shark.Thing.Teleport(new Vector3(0, -8, 0));
+        Seconds(0.5f);
+        Assert.True(shark.Get<EelPartFollow>()!.On);
+    }
+
     [Theory]
     [InlineData("", 1)]
     [InlineData("boost", 2)]

@@ -239,6 +239,19 @@ public sealed class SharkPubTests : HomeGame
     }
 
     [Fact]
+    public void A_paid_refresh_never_brings_the_task_that_hangs_there()
+    {
+        string[] Offers() => [.. Home.m_pubReward.Select(static slot => $"{slot.mName} {slot.mUseShark} {slot.mPets} {slot.mEquipments}")];
+        for (var refreshes = 0; refreshes < 500; refreshes++)
+        {
+            foreach (var slot in Home.m_pubReward) slot.mSelfLevel = 0;
+            var before = Offers();
+            Home.RefreshPubRewardConfigs();
+            Assert.All(before.Zip(Offers()), static offers => Assert.NotEqual(offers.First, offers.Second));
+        }
+    }
+
+    [Fact]
     public void The_second_of_two_quick_taps_pays_for_no_more_tasks()
     {
         Purse.Currency = 5000;
