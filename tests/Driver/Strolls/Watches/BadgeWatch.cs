@@ -43,7 +43,8 @@ public sealed class BadgeWatch : Watch
             static () => QZMApp.Instance.qzmIAPRechargeReward.enableRecharge && Open<Menu_RechargePackage>() is { } steps
                 ? Number(Array.Exists(steps.m_rechargeItemList, static step => step.m_canRecv.IsActive)) : null),
         new("the weekend gems", static () => Panel() is { randomPack: { Thing.IsActive: true } button } ? Sign(button.Thing) : null,
-            static () => Window<QZMPopupRandomPack>() is { content.IsActive: true } pack ? Number(pack.claimGems) : null),
+            // Whoever takes them closes the window with them.
+            static () => Window<QZMPopupRandomPack>() is { content.IsActive: true } pack ? Number(pack.claimGems) : null, isSeenThere: true),
         // What the game could not hear of yet it cannot tell.
         new("the duels", static () => QZMPVPManager.Instance.KnowsAllResults && AtHome<QZMPVPButton>() is { } button ? Sign(button.Thing) : null,
             static () => Open<Menu_PVP>() is { } lobby ? Number(lobby.m_tips) : null),
