@@ -65,14 +65,16 @@ public sealed class SightWatch : Watch
     {
         const int begun = 45;
         rushFrames = shark.IsGoldRush ? rushFrames + 1 : 0;
+        var isSetOff = ZELK.ButtonPower.Of(shark.SharkType)?.IsInUse(shark) == true;
         if (rushFrames == 0 && Clock.FrameCount % Patience == 0) usual = PartsOf(shark);
         if (rushFrames == begun)
         {
             // What comes with a boost, or is set off by the button, ends when it likes.
-            ofTheRush = shark.isBoosting || ZELK.ButtonPower.Of(shark.SharkType)?.IsInUse(shark) == true ? [] : PartsOf(shark);
+            ofTheRush = shark.isBoosting || isSetOff ? [] : PartsOf(shark);
             ofTheRush.ExceptWith(usual);
         }
-        if (rushFrames <= begun || rushFrames % Patience != 0) return;
+        // A kraken that lashes out does not saw.
+        if (rushFrames <= begun || rushFrames % Patience != 0 || isSetOff) return;
         var lost = ofTheRush.FirstOrDefault(static part => part.Alive() && !part.IsActive);
         Expect("A power ends before its gold rush", !lost.Alive(), 2,
             () => $"{lost!.Parent?.Name}/{lost.Name} of {App.sharkStats.currentShark}, {shark.animControl!.state}");
