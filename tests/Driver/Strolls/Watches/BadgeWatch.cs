@@ -61,8 +61,8 @@ public sealed class BadgeWatch : Watch
     /// <summary>Time has jumped before the shelves, or a payment has opened something: they change only for the next visitor.</summary>
     private static bool isShelfOld;
 
-    /// <summary>The menu has stood long enough to ask and to show what it was told.</summary>
-    private static bool isSettled;
+    /// <summary>A menu that has just come is not on the screen yet. Later it has stood long enough to ask and to show what it was told.</summary>
+    private static bool isShown, isSettled;
 
     private (UIMenu? Screen, int Windows, bool IsShop) place;
     private DateTime clock = Clock.UtcNow;
@@ -79,7 +79,7 @@ public sealed class BadgeWatch : Watch
         (place, calm) = (now, isCalm ? calm + 1 : 0);
         var hasJumped = Math.Abs((Clock.UtcNow - clock).TotalMinutes) > 1;
         clock = Clock.UtcNow;
-        isSettled = calm >= FramesToFollow;
+        (isShown, isSettled) = (calm > 0, calm >= FramesToFollow);
         var hasPaid = purse != (purse = PurseWatch.Purse);
         isShelfOld = (isShelfOld || hasJumped || hasPaid) && Moment.IsShopping;
         hasShopped |= Moment.IsShopping;
@@ -138,7 +138,7 @@ public sealed class BadgeWatch : Watch
         {
             var (seen, found) = (badge(), isOpen ? offer() : null);
             var (cameBy, wasThere) = (lastBadge, isThere);
-            if (seen is { } sign && Clock.FrameCount > deafUntil && isSure?.Invoke() != false) lastBadge = new(sign, press, Clock.FrameCount);
+            if (seen is { } sign && isShown && Clock.FrameCount > deafUntil && isSure?.Invoke() != false) lastBadge = new(sign, press, Clock.FrameCount);
             // What is covered for a moment has not been left.
             if (!isOpen) return null;
             if (found is { } now)

@@ -12,6 +12,7 @@ public sealed class ClothesWatch : Watch
 
     private HashSet<(SharkType Shark, string Item)>? worn;
     private HashSet<string> owned = [];
+    private SharkType[] evolved = [];
     private SharkType shelfOf = SharkType.none;
     private (SharkType Shark, string[] Worn)? triedOn;
     private int dressedAt = -1, paidAt = -FramesUntilDelivered, shelfOpenFor;
@@ -21,6 +22,8 @@ public sealed class ClothesWatch : Watch
 
     private static QZMMI_SH_SharkPub? Pub => (MenuManager.Instance.GetCurrentMenu.OrNone() as QZMMenu_SharkHome)?.m_SH_SharkPub;
 
+    private static SharkType[] Evolved => [.. SharkStats.m_evolvedToBase.Values.Where(static shark => Sharks.GetStats(shark)!.IsEvolved)];
+
     /// <summary>Before the shelf of the shop, or of the pub, the player dresses the selected shark.</summary>
     private static SharkType Shelf => Moment.IsShopping || Pub is { m_openEquipPanel: true } ? Sharks.currentShark : SharkType.none;
 
@@ -29,14 +32,17 @@ public sealed class ClothesWatch : Watch
 
     public override void Look()
     {
-        var (wornBefore, ownedBefore, shelfBefore) = (worn, owned, shelfOf);
-        (worn, owned, shelfOf) = (Wardrobe.Worn(), Wardrobe.Owned(), Shelf);
+        var (wornBefore, ownedBefore, shelfBefore, evolvedBefore) = (worn, owned, shelfOf, evolved);
+        (worn, owned, shelfOf, evolved) = (Wardrobe.Worn(), Wardrobe.Owned(), Shelf, Evolved);
         // One that has failed is not followed by what was bought.
         if (PopupManager.Instance.GetCurrentPopup<Popup_IAP_InProgress>().OrNone() is { } payment)
             paidAt = payment.m_waitingSign.On ? Clock.FrameCount : -FramesUntilDelivered;
         if (wornBefore == null) return;
         var bought = owned.Except(ownedBefore).ToHashSet();
-        if (!worn.SetEquals(wornBefore)) Explain(wornBefore, bought, shelfBefore);
+        if (!worn.SetEquals(wornBefore))
+        {
+            if (evolved.SequenceEqual(evolvedBefore)) Explain(wornBefore, bought, shelfBefore); else CheckForms(wornBefore);
+        }
         foreach (var item in bought) CheckPurchase(item);
         FollowTrying(wornBefore, bought);
         if (Clock.FrameCount == dressedAt && Moment.IsAtHome)
@@ -56,11 +62,6 @@ public sealed class ClothesWatch : Watch
     private void Explain(HashSet<(SharkType Shark, string Item)> before, HashSet<string> bought, SharkType shelfBefore)
     {
         var (on, off) = (worn!.Except(before).ToList(), before.Except(worn!).ToList());
-        if (Moment.Menu is { mIsVaderEdulving: true })
-        {
-            CheckForms(before);
-            return;
-        }
         bool IsByHand(SharkType shark) => shark == shelfOf || shark == shelfBefore;
         bool IsNew(string item) => bought.Contains(item) || IsGift(item);
         bool MakesRoom((SharkType Shark, string Item) old) =>
