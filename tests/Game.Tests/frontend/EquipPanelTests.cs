@@ -61,6 +61,19 @@ public sealed class EquipPanelTests : ShopGame
         Assert.Equal(0, Shop.GetItemsNewCount(SharkType.reef));
     }
 
+    [Fact]
+    public void A_paid_shark_brings_its_news_to_the_button_at_once()
+    {
+        string Shown() => Menu.m_buttonEquip!.Thing.FindBelow("AnchorNotification")!.GetBelow<Label>(withInactive: true)!.Text;
+        Seconds(1);
+        var before = Shown();
+        QZM.QZMTool.UnlockShark(QZM.PVPUIManager.minSharkType, "");
+        Frames(2);
+        var after = Shown();
+        Assert.NotEqual(before, after);
+        Assert.Equal(UIMenu_Main.Price(Shop.GetItemsNewCount(SharkType.reef)), after);
+    }
+
     /// <summary>One thing opens others, one is sold for points elsewhere.</summary>
     [Theory]
     [InlineData("Basic Map", true)]

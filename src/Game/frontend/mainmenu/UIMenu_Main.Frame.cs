@@ -5,10 +5,10 @@ public partial class UIMenu_Main
 
     private bool isPadOnDot;
     private float pageHeldFor;
-    private (long Minute, ZELK.LiveEvents.LiveEvent? Contest) newsCountedIn;
+    private (long Minute, ZELK.LiveEvents.LiveEvent? Contest, int Sharks) newsCountedIn;
 
-    private static (long, ZELK.LiveEvents.LiveEvent?) Present =>
-        (Clock.UtcNow.Ticks / TimeSpan.TicksPerMinute, ZELK.LiveEvents.LiveEventsManager.Instance.CurrentLiveEvent);
+    private static (long, ZELK.LiveEvents.LiveEvent?, int) Present =>
+        (Clock.UtcNow.Ticks / TimeSpan.TicksPerMinute, ZELK.LiveEvents.LiveEventsManager.Instance.CurrentLiveEvent, QZM.BFOAPI.sharksPlayerOwned);
 
     protected override void Frame()
     {
@@ -116,7 +116,7 @@ public partial class UIMenu_Main
         if (mCurrentSharkDiscount?.IsAlive() == false && !IsBusy && !IsEquipping && !PopupManager.Instance.IsPopupShowing()) OnSharkChanged();
     }
 
-    /// <summary>Contests and sales bring things into the shop, and take them along at their end.</summary>
+    /// <summary>Contests, sales and new sharks bring things into the shop.</summary>
     private void RecountNews()
     {
         if (newsCountedIn != Present && !IsBusy && !mIsVaderEdulving && !PopupManager.Instance.IsPopupShowing()) UpdateItemsNewCount();
