@@ -33,9 +33,9 @@ public sealed class MainMenuTests : MainMenuGame
     }
 
     [Theory]
-    [InlineData(10, 5, 7, 1, "先养大锤头鲨：能力 11/15")]
-    [InlineData(8, 5, 5, 5, "先养大锤头鲨：等级 8/10")]
-    [InlineData(1, 0, 0, 0, "先养大锤头鲨：等级 1/10 · 能力 0/15")]
+    [InlineData(10, 5, 7, 1, "先把锤头鲨养大：能力 11/15")]
+    [InlineData(8, 5, 5, 5, "先把锤头鲨养大：等级 8/10")]
+    [InlineData(1, 0, 0, 0, "先把锤头鲨养大：等级 1/10 · 能力 0/15")]
     public void A_locked_shark_names_what_the_one_before_it_still_lacks(int level, int bite, int speed, int boost, string words)
     {
         Of(SharkType.tiger).buyLocked = true;

@@ -164,11 +164,12 @@ public partial class SharkStats
 
     // ---- a size level as a reward
 
-    /// <summary>For the selected shark, else for the last one of the order that still grows.</summary>
-    public void addOneLevelForPlayerMaxBasicShark()
+    /// <summary>For the selected shark, else for the last one of the order that still grows. Tells which it was; none when all are grown.</summary>
+    public SharkType addOneLevelForPlayerMaxBasicShark()
     {
-        if (checkAndAddOneLevel(m_currentShark)) return;
-        for (var i = m_basicSharksOrder.Length - 1; i >= 0; i--) if (checkAndAddOneLevel(m_basicSharksOrder[i])) return;
+        if (checkAndAddOneLevel(m_currentShark)) return m_currentShark;
+        for (var i = m_basicSharksOrder.Length - 1; i >= 0; i--) if (checkAndAddOneLevel(m_basicSharksOrder[i])) return m_basicSharksOrder[i];
+        return SharkType.none;
     }
 
     public bool checkAndAddOneLevel(SharkType shark)

@@ -41,7 +41,7 @@ public sealed partial class ScreenMessage
         TakeDisplays();
         shark.Find();
         taken.AddRange(shark.Parts);
-        foreach (var text in standing) if (text.Line != null) Take(text);
+        TakeWords();
         foreach (var entry in m_invaderNamePool)
         {
             if (entry.m_presetInvaderName is not { Label: { } label } name || !name.IsActive()) continue;

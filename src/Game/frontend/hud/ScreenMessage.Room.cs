@@ -47,13 +47,19 @@ public sealed partial class ScreenMessage
         TakeDisplays();
         foreach (var part in shark.Parts) taken.Add(part.Grown(AroundShark));
         TakeWrecks();
-        foreach (var text in standing) if (text.Line != null) Take(text);
+        TakeWords();
         foreach (var name in m_invaderNamePool) Take(name.m_presetInvaderName);
+        foreach (var text in floating) Place(text);
+    }
+
+    /// <summary>Whatever is said in a place of its own.</summary>
+    private void TakeWords()
+    {
+        foreach (var text in standing) if (text.Line != null) Take(text);
         foreach (var words in large) if (words.Alive() && words.Thing.IsActive) taken.Add(LettersOf(words));
         Take(m_presetMultiplier);
         if (m_presetBigGoldRush.Alive() && m_presetBigGoldRush.Thing.IsActive && m_presetBigGoldRush.Thing.GetBelow<Label>() is { } banner)
             taken.Add(LettersOf(banner));
-        foreach (var text in floating) Place(text);
     }
 
     private void TakeDisplays()

@@ -34,7 +34,9 @@ public sealed class PressWatch : Watch
 
     private Press? last, second, first, unanswered;
     private Scene? before, sceneBefore;
-    private int framesLeft, framesHere = FramesOfReturn, framesToAnswer, partsBefore;
+    private Button? pressed;
+    private int framesLeft, framesHere = FramesOfReturn, framesToAnswer;
+    private (int, int) partsBefore;
     private bool isListening, hasHeard;
 
     public override void Look()
@@ -73,7 +75,8 @@ public sealed class PressWatch : Watch
             && PopupManager.Instance.Notification.Alive() && PopupManager.Instance.GetPopupsCount() == 0
             && !GUIRoot.Instance.IsCovered && !Deza.IsButtonClickInProcess() && GameCommands.State == "InFrontEnd" && last?.ToString() != press.ToString())
         {
-            (unanswered, framesToAnswer, partsBefore, sceneBefore) = (press, FramesToAnswer, Screens.Parts, before);
+            (unanswered, pressed, framesToAnswer, sceneBefore) = (press, button, FramesToAnswer, before);
+            partsBefore = PartsNow;
         }
         last = press;
     }
@@ -132,7 +135,7 @@ public sealed class PressWatch : Watch
     {
         // The same notice may be the answer once more: then it is in the way again, where a press has just passed it over.
         // The busy sign says that somebody is asked.
-        if (SceneNow() != sceneBefore || Screens.Parts != partsBefore || GUIRoot.Instance.IsSpinnerEnabled()
+        if (SceneNow() != sceneBefore || PartsNow != partsBefore || GUIRoot.Instance.IsSpinnerEnabled()
             || PopupManager.Instance.Notification is not { IsInTheWay: false }) unanswered = null;
         else if (--framesToAnswer == 0)
         {
@@ -140,6 +143,9 @@ public sealed class PressWatch : Watch
             unanswered = null;
         }
     }
+
+    /// <summary>A switch shows its answer on itself.</summary>
+    private (int, int) PartsNow => (Screens.Parts, pressed.Alive() ? Screens.PartsOf(pressed.Thing) : 0);
 
     private static Scene SceneNow() => new(GameCommands.State, Sheet.Current, PopupManager.Instance.GetCurrentPopup<UIPopup>(),
         PopupManager.Instance.GetPopupsCount(), MenuManager.Instance.CurrentMenuType,

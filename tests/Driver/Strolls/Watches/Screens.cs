@@ -13,9 +13,9 @@ public static class Screens
         : thing.GetAbove<UIMenu>() is { } menu ? (Moment.IsShopping ? "the shop" : menu.GetType().Name) : thing.GetAbove<Canvas>()?.Thing.Name ?? "";
 
     /// <summary>One number for the parts of the menu that are switched on: lists and pages of their own are among them.</summary>
-    public static int Parts => PartsOf(GUIRoot.Instance.m_menusLayer, DepthOfParts);
+    public static int Parts => PartsOf(GUIRoot.Instance.m_menusLayer);
 
-    private static int PartsOf(Thing thing, int depth)
+    public static int PartsOf(Thing thing, int depth = DepthOfParts)
     {
         var sum = thing.Children.Count;
         foreach (var child in thing.Children) sum = sum * 31 + (child.On ? 1 + (depth > 0 ? PartsOf(child, depth - 1) : 0) : 0);

@@ -87,6 +87,8 @@ public sealed class SharkPubTests : HomeGame
         Assert.Equal("需要 10分钟, True, False", Told());
         Click("BtnEquipAll");
         Assert.Equal("需要 6分钟42秒, True, True", Told());
+        Click("BtnEquipAll");
+        Assert.Equal("架上你有的都穿上了", TakeNotice());
         Press(Key.Escape);
         Own(Pieces);
         Click(Posters[0].m_obj_BtnStartTask);

@@ -130,19 +130,23 @@ public sealed class CardUI : Component
     private void Pay()
     {
         const ZELKAnalytics.CURRENCY_SOURCES source = ZELKAnalytics.CURRENCY_SOURCES.ClaimWeeklyCard;
+        var grown = SharkType.none;
         Deza._PersistenceManager.HoldSaves(() =>
         {
             card.ClearClaiming();
             Currency.addCoins(dailyCoins, source, SharkStats.EAddCurrencyMode.Animated);
             Currency.addGems(dailyGems, source, SharkStats.EAddCurrencyMode.Animated);
-            Deza._Instance._SharkStats.addOneLevelForPlayerMaxBasicShark();
+            grown = Deza._Instance._SharkStats.addOneLevelForPlayerMaxBasicShark();
         });
         BFOAPI.savePlayerData();
         refreshBuy();
-        QZMTipReward.show([
-            new TipItem { info = $"{Localization.Get("FE_POPUP_IAP_COINS")}X{dailyCoins}", sprite = QZMSprite.Instance.coin(dailyCoins) },
-            Gems(dailyGems),
-            new TipItem { info = Localization.Get(TextKey.sharkLevelUp1), sprite = QZMSprite.Instance.sharkLevelUp }]);
+        TipItem[] paid = [
+            new() { info = $"{Localization.Get("FE_POPUP_IAP_COINS")}X{dailyCoins}", sprite = QZMSprite.Instance.coin(dailyCoins) }, Gems(dailyGems)];
+        QZMTipReward.show(grown == SharkType.none ? paid : [.. paid, new()
+        {
+            info = string.Format(Localization.Get(TextKey.sharkLevelUp1), QZMTool.sharkStats(grown).LocalisedShortName),
+            sprite = QZMSprite.Instance.sharkLevelUp,
+        }]);
     }
 
     private static TipItem Gems(int amount) =>

@@ -1,3 +1,4 @@
+using System.Linq;
 using QZM;
 using static QZM.SharkHomeViews;
 using static QZMMenu_SharkHome;
@@ -37,6 +38,11 @@ public sealed partial class QZMMI_SH_SharkPub
     {
         if (IsPressIgnored()) return;
         if (!OwnsAnyWare) { BFOAPI.showNotification(Localization.Get("QZM_HOME_BAR_OWN_NONE")); return; }
+        if (!m_allPetIds.Concat(m_allEquipIds).Any(id => IsOwned(id) && !Bag.IsEquipped(m_equipSharkType, id)))
+        {
+            BFOAPI.showNotification(Localization.Get("QZM_HOME_BAR_ALL_WORN"));
+            return;
+        }
         UnequipAll();
         m_SP_SharkEquip.OnButton_OnceEquipAll();
     }
