@@ -335,7 +335,15 @@ public static class Window
             isMinimised = !isMinimised;
             World.TellAll(isMinimised ? static c => c.WindowMinimised() : static c => c.WindowRestored());
         }
-        HasFocus = Raylib.IsWindowFocused();
+        if (HasFocus == Raylib.IsWindowFocused()) return;
+        HasFocus = !HasFocus;
+        if (IsFullscreen) StayOnTop(HasFocus);
+    }
+
+    /// <summary>A full-screen game covers the desktop's bars, but not the program that the player has gone to.</summary>
+    private static void StayOnTop(bool isOnTop)
+    {
+        if (isOnTop) Raylib.SetWindowState(ConfigFlags.TopmostWindow); else Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
     }
 
     /// <summary>In some systems only the date goes on while they sleep, in others all clocks do.</summary>

@@ -118,7 +118,7 @@ public static partial class Interface
         pointer.IsDown = true;
         pointer.IsDragging = false;
         pointer.PressedAt = pointer.Position;
-        pressed = under;
+        pointer.PressedOn = pressed = under;
         dragged = null;
         Tell<IPressed>(Heard<IPressed>(pressed), static (c, p) => c.PointerPressed(p));
     }

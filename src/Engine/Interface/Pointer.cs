@@ -11,6 +11,9 @@ public sealed class Pointer
     /// <summary>Where the button went down.</summary>
     public Vector2 PressedAt { get; internal set; }
 
+    /// <summary>What lay there at that moment.</summary>
+    public Thing? PressedOn { get; internal set; }
+
     public bool IsDown { get; internal set; }
     public bool IsDragging { get; internal set; }
 

@@ -158,6 +158,20 @@ public sealed class FlowTests : FreshGame
         Assert.False(picture.Alive());
     }
 
+    [Theory, LogsFault("MSG: no network")]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Play_may_be_pressed_through_the_fading_picture_by_who_stays(bool stays)
+    {
+        Scenes.LoadNow("Splash");
+        Seconds(5.5f);
+        Press(Key.Enter, 1);
+        Assert.True(World.Find<SplashLoader>()!.m_imgBackground.Alive() && IsIn(InFrontEnd));
+        Window.HasFocus = stays;
+        Seconds(3);
+        Assert.Equal(stays, !IsIn(InFrontEnd));
+    }
+
     [Theory, LogsFault("test file", "PersistenceData")]
     [InlineData("test", true)]
     [InlineData("local.sav", false)]

@@ -47,7 +47,7 @@ public sealed class CardTests : PayingGame
         {
             Assert.Equal((true, 8 - day, false), State);
             Click(Week.btnClaim.Thing, 1);
-            Assert.Contains(GUIRoot.Instance.topLayerChild()!.GetAllBelow<Label>(), static label => label.Text == "礁鲨升 1 级");
+            Assert.Contains(GUIRoot.Instance.topLayerChild()!.GetAllBelow<Label>(), static label => label.Text == "礁鲨升级");
             Escape();
             Click(Week.btnClaim.Thing);
             Assert.Equal(((2000 + 1500 * day, 560 + 15 * day), 1 + day, (true, 7 - day, true)), (Purse, Level, State));

@@ -24,7 +24,8 @@ public sealed partial class SplashLoader
             if (Input.IsDown("Submit") || Input.IsDown(Key.Space) || Input.IsDown(Key.MouseLeft)) OnPressed();
             yield return null;
         }
-        if (!isPlayPressed || QZM.BFOAPI.isSpinnerRunning || PopupManager.Instance.IsPopupShowing()) yield break;
+        // Nor does the run begin for somebody who has gone to another program.
+        if (!isPlayPressed || !Window.HasFocus || QZM.BFOAPI.isSpinnerRunning || PopupManager.Instance.IsPopupShowing()) yield break;
         if (FindPlay()?.Get<Button>() is { } play) play.Click();
     }
 }

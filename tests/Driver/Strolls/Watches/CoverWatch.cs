@@ -1,4 +1,5 @@
 using System.Linq;
+using QZM;
 using SharkTide.Outside.common;
 
 namespace SharkTide.Driver;
@@ -55,6 +56,8 @@ public sealed class CoverWatch : Watch
         // What has come since lies rightly over it.
         var cover = buttons.Select(static control => Interface.At(Centre(control))?.Thing).FirstOrDefault(static thing => thing.Alive());
         if (cover.Alive() && (coverSince >= opened[top] || cover.GetAbove<UINotification>().Alive() || IsForItsField(cover))) return;
+        // A duel's clock does not wait for who stays before the pause's ad.
+        if (top is Popup_ResultsScreen && PVPUIManager.isPVP) return;
         Complain($"A window opens hidden: {Screens.NameOf(top)}\nbehind {PathOf(cover)}");
     }
 

@@ -96,7 +96,7 @@ public sealed class PressWatch : Watch
     }
 
     /// <summary>Below the busy sign the player sees what he wants.</summary>
-    private static Button? AimedAt(Vector2 place) => !GUIRoot.Instance.IsSpinnerEnabled() ? Interface.At(place)?.Thing.GetAbove<Button>()
+    private static Button? AimedAt(Vector2 place) => !GUIRoot.Instance.IsSpinnerEnabled() ? Interface.Pointer.PressedOn.OrNone()?.GetAbove<Button>()
         : World.FindAll<Button>().FindLast(button => button.CanUse && button.Get<Engine.Area>()?.OnCanvas.Contains(place) == true);
 
     private static Press PressOf(Button? button) => new(button.Alive() ? $"{Screens.NameOf(button.Thing)}/{button.Thing.Name}" : "",
