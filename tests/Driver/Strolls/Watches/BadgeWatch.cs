@@ -24,9 +24,9 @@ public sealed class BadgeWatch : Watch
         new("the pub", static () => Home() is { } home ? Number(home.m_hintSharkPub) : null,
             static () => Home() is { } home ? AtPub(home) : null),
         new("the modes", static () => Sign<QZMModeButton>(static button => button.hintObj),
-            // When he leaves a season that is over, the next one has something for him that he has not seen yet.
+            // Whoever leaves the clean-up takes his rewards along; after a season that is over, the next one has something that he has not seen yet.
             static () => Open<QZMMenu_HegemonyRoad>() is { } modes && SharkInvadersManager.Instance.CurrentSeasonId >= 1
-                ? Math.Max(AtCleanUp(modes), Math.Max(AtChallenges(modes), OnRoad(modes))) : null),
+                ? Math.Max(AtCleanUp(modes), Math.Max(AtChallenges(modes), OnRoad(modes))) : null, isSeenThere: true),
         new("the clean-up", static () => Tabs()?.rezHintObj is { } hint ? Number(hint) : null,
             static () => Open<QZMMenu_HegemonyRoad>() is { } modes ? AtCleanUp(modes) : null),
         new("the invaders' challenges", static () => Tabs()?.invaderHintObj is { } hint ? Number(hint) : null,

@@ -77,7 +77,8 @@ public sealed class CoverWatch : Watch
             return;
         }
         if (!menuCover.Alive()) menuCover = null;
-        if (++menuFor == FramesToShow && menuCover.Alive() && GameCommands.State == "InFrontEnd")
+        // The clock of a minor's playing time waits for no menu.
+        if (++menuFor == FramesToShow && menuCover.Alive() && GameCommands.State == "InFrontEnd" && menuCover.GetBelow<QZMPopupKidTime>() == null)
             Complain($"A menu opens hidden: {menu}\nbehind {PathOf(menuCover)}");
     }
 

@@ -29,8 +29,8 @@ public sealed class NewsWatch : Watch
 
     public override void Look()
     {
-        // Whoever tops up his purse below another window keeps in mind what it is for.
-        if (!SplashLoader.IsSeen && !Sheet.Current.Alive() && (!App.paused || GameCommands.State == "InFrontEnd") && PopupManager.Instance.GetPopupsCount() < 2)
+        // A window may lie over what he will read when he has closed it.
+        if (!SplashLoader.IsSeen && !Sheet.Current.Alive() && (!App.paused || GameCommands.State == "InFrontEnd") && PopupManager.Instance.GetPopupsCount() == 0)
             time += Clock.FrameSeconds;
         Listen();
         // Of what was announced in the last seconds the results tell, also when it came as the run was over.
