@@ -20,7 +20,7 @@ public static class Window
     private const double SecondsOfSleep = 10;
 
     private static (double Measured, DateTime Date) lastLook;
-    private static bool isMinimised, hasFocus = true, hasMoved, wasAsked, isAskedToClose;
+    private static bool isMinimised, hasFocus = true, hasMoved, isAskedToClose;
     private static (int X, int Y, int Width, int Height) filled;
     private static string? shotPath;
 
@@ -324,11 +324,7 @@ public static class Window
     /// <summary>Passes on what happens to the window.</summary>
     private static void Listen()
     {
-        var alt = Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
-        // Several looks can fall between two pictures: the library would call the key pressed in each.
-        var isAsked = Raylib.IsKeyDown(KeyboardKey.F11) || alt && Raylib.IsKeyDown(KeyboardKey.Enter);
-        if (isAsked && !wasAsked) ToggleFullscreen();
-        wasAsked = isAsked;
+        if (Input.TakeShortcut()) ToggleFullscreen();
         if (HasSlept() && !isMinimised) FallAsleep();
         if (isMinimised != Raylib.IsWindowMinimized())
         {

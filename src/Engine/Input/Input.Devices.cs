@@ -80,11 +80,22 @@ public static partial class Input
         for (var key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed())
         {
             if (key < rawPressed.Length && !rawHeld[key]) rawPressed[key] = true;
+            isShortcutPressed |= key == (int)Key.F11 || key == (int)Key.Enter && (rawHeld[(int)Key.LeftAlt] || rawHeld[(int)Key.RightAlt]);
         }
         for (var sign = Raylib.GetCharPressed(); sign != 0; sign = Raylib.GetCharPressed())
         {
             if (Rune.TryCreate(sign, out var rune)) rawTyped.Append(rune.ToString());
         }
+    }
+
+    private static bool isShortcutPressed;
+
+    /// <summary>F11 or Alt and Enter, which are for the window. Tells of each press once, however short it was.</summary>
+    internal static bool TakeShortcut()
+    {
+        var isPressed = isShortcutPressed;
+        isShortcutPressed = false;
+        return isPressed;
     }
 
     private static void SampleMouse()
