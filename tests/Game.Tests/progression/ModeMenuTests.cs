@@ -344,6 +344,8 @@ public sealed class ModeMenuTests : ModesGame
     public void A_special_shark_is_told_that_it_has_no_invaders()
     {
         Own(SharkType.robo);
+        // The menu looks what is new in the shop for the shark that it shows.
+        Frames(1);
         Deza._Instance._SharkStats.currentShark = SharkType.robo;
         OpenRoad();
         Click("BtnPlay");
