@@ -1,3 +1,4 @@
+using System.Linq;
 using CloseHandler = System.Action<UIPopup.ECloseAction>;
 
 namespace QZM;
@@ -14,7 +15,7 @@ public static class BFOAPI
     }
 
     public static int sharksPlayerOwned =>
-        Array.FindAll(Deza._Instance._SharkStats.AllStats, static stats => !stats.progress.playLocked && SharkStats.isSelectable(stats)).Length;
+        Deza._Instance._SharkStats.AllStats.Count(static stats => !stats.progress.playLocked && SharkStats.isSelectable(stats));
 
     public static bool isSpinnerRunning
     {
