@@ -10,6 +10,9 @@ public sealed class Modal : Component
 
     private Thing? selectedBefore;
 
+    /// <summary>One of them hears the player, and nothing below it does.</summary>
+    public static bool IsAnyOpen => Open.Count > 0;
+
     /// <summary>Escape or the gamepad's back button, for the topmost one.</summary>
     [field: Stored] public event Action? Cancelled;
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using QZM;
+using SharkTide.Outside.common;
 using static QZM.QZMKidsIAPPolicy;
 using static QZM.QZMKidsIAPPolicy.IAPPolicyResult;
 
@@ -46,7 +47,11 @@ public sealed class MinorsTests : PartnerGame
         Seconds(6);
         Assert.Equal((3, true), (QZMKidsRecordManager.DayMinutes, Shows("QZM_KID_TIME_RULE")));
         Message!.Thing.Remove();
-        Frames(20);
+        // It comes back below a sheet, which he still answers.
+        Sheet.Show("付款", "", new Choice("好"));
+        Seconds(5);
+        Press(Key.Enter, 2);
+        Assert.False(Sheet.Current.Alive());
         // Whoever sprints as it comes has not read it.
         Interface.IsByKeys = true;
         Seconds(1.5f);

@@ -17,12 +17,14 @@ public partial class UIPopup
     public void ComeUnasked(float seconds = SecondsToSee)
     {
         secondsToSee = seconds;
-        Interface.Deafen(seconds);
+        if (!Modal.IsAnyOpen) Interface.Deafen(seconds);
         if (Deza._FlowManager.State == FlowManager.EState.InGame) App.AddToPauseStack(Thing);
     }
 
     private void BeSeen()
     {
+        // Below a sheet nobody sees it, and the sheet has to hear.
+        if (Modal.IsAnyOpen) return;
         // A later one takes keys as it likes.
         if (PopupManager.Instance.TopLayer != this)
         {

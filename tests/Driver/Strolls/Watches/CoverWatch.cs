@@ -55,14 +55,15 @@ public sealed class CoverWatch : Watch
         if (buttons.Count == 0 || buttons.Exists(IsUnderMouse) || SplashLoader.IsSeen || GUIRoot.Instance.IsSpinnerEnabled()) return;
         // What has come since lies rightly over it.
         var cover = buttons.Select(static control => Interface.At(Centre(control))?.Thing).FirstOrDefault(static thing => thing.Alive());
-        if (cover.Alive() && (coverSince >= opened[top] || cover.GetAbove<UINotification>().Alive() || IsForItsField(cover))) return;
+        if (cover.Alive() && (coverSince >= opened[top] || cover.GetAbove<UINotification>().Alive() || MayLieOver(top, cover))) return;
         // A duel's clock does not wait for who stays before the pause's ad.
         if (top is Popup_ResultsScreen && PVPUIManager.isPVP) return;
         Complain($"A window opens hidden: {Screens.NameOf(top)}\nbehind {PathOf(cover)}");
     }
 
-    /// <summary>The keys on the screen, which only a field asks for.</summary>
-    private static bool IsForItsField(Thing cover) => cover.GetAbove<Modal>() is { } keys && keys.Thing != Sheet.Current.OrNone()?.Thing;
+    /// <summary>The keys on the screen, which only a field asks for, or a sheet below which news waits until it can be seen.</summary>
+    private static bool MayLieOver(UIPopup window, Thing cover) =>
+        cover.GetAbove<Modal>() is { } modal && (window.IsNews || modal.Thing != Sheet.Current.OrNone()?.Thing);
 
     private void LookAtMenu()
     {

@@ -23,7 +23,10 @@ public sealed record Due(string Name, long Coins, long Gems, long Things)
     public static Due Of(string name, string sku, long amount) =>
         sku == Payout.Coins ? new(name, amount, 0, 0) : sku == Payout.Gems ? new(name, 0, amount, 0) : new(name, 0, 0, 1);
 
-    public bool HasEnded() => End <= (EndsByServer ? ServerTimeManager.Instance.UtcNow : Clock.UtcNow);
+    private DateTime Now => EndsByServer ? ServerTimeManager.Instance.UtcNow : Clock.UtcNow;
+
+    public bool HasEnded() => End <= Now;
+    public bool IsToCome() => Start > Now;
 
     /// <summary>What of it is not there any more.</summary>
     public Due? Less(Due? now)

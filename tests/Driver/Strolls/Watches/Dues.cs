@@ -139,6 +139,7 @@ public static class Dues
           {
               Start = DateTime.UnixEpoch.AddSeconds(QZMManager.Instance.rechargeStartTime),
               End = DateTime.UnixEpoch.AddSeconds(QZMManager.Instance.rechargeCloseTime),
+              EndsByServer = true,
           };
 
     private static IEnumerable<Due> WeekendGems() =>

@@ -97,7 +97,7 @@ public sealed class OwedWatch : Watch
         {
             if (due.Less(after.GetValueOrDefault(name)) is not { } lost) continue;
             if (due.HasEnded()) Count("dues that ended as shown");
-            else if (due.Start > Clock.UtcNow) Count("dues that have not begun again");
+            else if (due.IsToCome()) Count("dues that have not begun again");
             else if (due is { MayBeGivenUp: true, IsReady: false }) Count("dues given up under way");
             else missing.Add((income.Frame, place, lost));
         }
