@@ -84,7 +84,10 @@ public sealed class CardTests : PayingGame
     public void Who_gives_up_on_a_failing_server_has_his_card_at_the_next_opening()
     {
         Faults.Inject("edition/purchasecard", "status:500", 2);
-        BuyWeek();
+        OpenCards();
+        Click(Week.btnBuy.Thing, 4);
+        Assert.False(Top is Popup_Message, "The question lies below the sheet of what he has got");
+        Click(GUIRoot.Instance.topLayerChild());
         Answer(UIPopup.ECloseAction.CancelButton);
         Assert.Equal(Screen.Main, MenuManager.Instance.CurrentMenuType);
         // While the server does not know of it, it must not be on sale.

@@ -1,3 +1,5 @@
+using QZM;
+
 namespace SharkTide.Driver;
 
 /// <summary>The purse shows what the player has, and can be read where he pays. He pays what he has read.</summary>
@@ -39,6 +41,8 @@ public sealed class PriceWatch : Watch
 
     private void Press(Button button)
     {
+        // Between a price and its payment he may be asked who he is.
+        if (button.Thing.GetAbove<QZMKidsRewardPopup>().Alive()) return;
         // Who tops up his purse on the way still pays the price of the window before.
         if (PopupManager.Instance.GetPopupsCount() == 0) read.Clear();
         foreach (var label in World.FindAll<Label>()) if (label.IsRunning && Numbers.In(label.Text) is { } number) read.Add(number);

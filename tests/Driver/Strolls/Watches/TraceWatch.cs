@@ -56,8 +56,8 @@ public sealed class TraceWatch : Watch
     private static Dictionary<string, string> Take()
     {
         var (all, shark) = (new Dictionary<string, string>(), GameLogic.player!);
-        // What it holds in its mouth is not the shark.
-        Imprint.Take(shark.Thing, static thing => thing.Has<Edible>(), all);
+        // What it holds in its mouth is not the shark, nor is a spear that sticks in it and soon falls off.
+        Imprint.Take(shark.Thing, static thing => thing.Has<Edible>() || thing.Get<Projectile>() is { m_lifeSpan: > 0 }, all);
         if (GameLogic.gameCamera is { } camera)
         {
             // A trophy, or what was found, stands before it for a moment and leaves by itself.

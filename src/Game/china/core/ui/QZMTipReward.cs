@@ -24,6 +24,9 @@ public sealed class QZMTipReward : Component
         sheet.setup(items);
     }
 
+    /// <summary>Goes on when no sheet lies over the screen: a window that opened in the meantime would be hidden.</summary>
+    public static IEnumerator WaitUntilRead() { while (GUIRoot.Instance.topLayerChild().Alive()) yield return null; }
+
     private void setup(QZMTipItemView.TipItem[] items)
     {
         (noClick, openedAt) = (true, Clock.RealNow);

@@ -152,10 +152,16 @@ public sealed class CardUI : Component
     private static TipItem Gems(int amount) =>
         new() { info = $"{Localization.Get("FE_POPUP_IAP_GEMS")}X{amount}", sprite = QZMSprite.Instance.gem(amount) };
 
-    public void tipRetry(Action doRetry) => show(TextKey.noNetPrevilegeCard, TextKey.busyPrevilegeCard, ContentIconType.Insular,
-        TextKey.retry, TextKey.giveUp, TitleIconType.Warning, false, action =>
-        {
-            if (action == UIPopup.ECloseAction.AcceptButton) doRetry();
-            else MenuManager.Instance.backMain(SharkType.none, false);
-        });
+    public void tipRetry(Action doRetry) => StartRoutine(AskForRetry(doRetry));
+
+    private static IEnumerator AskForRetry(Action doRetry)
+    {
+        yield return QZMTipReward.WaitUntilRead();
+        show(TextKey.noNetPrevilegeCard, TextKey.busyPrevilegeCard, ContentIconType.Insular, TextKey.retry, TextKey.giveUp, TitleIconType.Warning, false,
+            action =>
+            {
+                if (action == UIPopup.ECloseAction.AcceptButton) doRetry();
+                else MenuManager.Instance.backMain(SharkType.none, false);
+            });
+    }
 }

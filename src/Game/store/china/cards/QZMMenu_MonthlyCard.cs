@@ -26,7 +26,7 @@ public sealed class QZMMenu_MonthlyCard : Menu
     {
         BFOAPI.isSpinnerRunning = true;
         yield return Cards.Refresh();
-        if (Cards.isFail) { TellUnreachable(); yield break; }
+        if (Cards.isFail) { yield return TellUnreachable(); yield break; }
         IAPResult? store = null;
         PopupManager.Instance.ConsolidateIAPsWithPopup(result => store = result);
         while (store == null) yield return null;
@@ -37,7 +37,7 @@ public sealed class QZMMenu_MonthlyCard : Menu
         monthly.PayOwedClaim();
         yield return RecordPayments(weekly);
         if (!isUnreachable) yield return RecordPayments(monthly);
-        if (isUnreachable) { TellUnreachable(); yield break; }
+        if (isUnreachable) { yield return TellUnreachable(); yield break; }
         SetUpCards();
         (BFOAPI.isSpinnerRunning, contentObj.On) = (false, true);
         Button[] buttons = [weekly.btnClaim, monthly.btnClaim, weekly.pass, monthly.pass];
@@ -68,9 +68,10 @@ public sealed class QZMMenu_MonthlyCard : Menu
         isUnreachable = Cards.isFail;
     }
 
-    private static void TellUnreachable()
+    private static IEnumerator TellUnreachable()
     {
         BFOAPI.isSpinnerRunning = false;
+        yield return QZMTipReward.WaitUntilRead();
         show(TextKey.noNetPrevilegeCard, TextKey.busyPrevilegeCard, ContentIconType.Insular, TextKey.confirm, TitleIconType.Warning, false, Leave);
     }
 

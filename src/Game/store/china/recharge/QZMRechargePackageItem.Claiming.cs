@@ -20,7 +20,7 @@ public sealed partial class QZMRechargePackageItem
             else ClaimItem();
         });
         if (!baseTier.Alive()) yield break;
-        while (GUIRoot.Instance.topLayerChild() != null) yield return null;
+        yield return QZMTipReward.WaitUntilRead();
         Saved(() => baseTier.claimShark());
     }
 
