@@ -203,8 +203,17 @@ public sealed class ModeRunTests : WorldGame
         Assert.Equal(2, World.FindAll<UIHudMapSharkInvaderObject>().Count(static marker => marker.ScratchAnim.On));
         Frames(2);
         Assert.InRange(World.FindAll<UIHudMapSharkInvaderObject>().Count(static marker => marker.m_name.On), 20, 30);
-        Assert.DoesNotContain(Driver.WordsWatch.FaultsNow(),
+        static void NoNameLiesOnAnotherText() => Assert.DoesNotContain(Driver.WordsWatch.FaultsNow(),
             static found => found.Fault.StartsWith("Two texts") && found.Fault.Contains("MapSharkInvader/Name"));
+        NoNameLiesOnAnotherText();
+        var (eye, sign) = (MapCameraController.m_instance!, World.Find("BtnMap")!.FindBelow("PadSign")!.Position);
+        foreach (var marker in World.FindAll<UIHudMapSharkInvaderObject>())
+        {
+            var below = eye.Get<Camera>()!.ScreenToWorld((sign - marker.m_name.Thing.LocalPosition).WithZ(-eye.Thing.Position.Z));
+            eye.Thing.Position += (marker.Get<MapPin>()!.m_point - below).XY0();
+            Frames(2);
+            NoNameLiesOnAnotherText();
+        }
         Assert.False(banner.m_multikillLabel.Thing.IsActive);
         Season.OnGamePlay_GamePlayResumed(40);
         Date.Start = Date.Start.AddSeconds(140);

@@ -65,8 +65,14 @@ public sealed partial class ScreenMessage
     private void TakeDisplays()
     {
         taken.Clear();
+        AddDisplays(taken, 0);
+    }
+
+    /// <summary>The places of all displays that are shown, with so much room around them.</summary>
+    public void AddDisplays(List<Rect> to, float around)
+    {
         foreach (var display in m_displays)
-            if (display.Alive() && display.On && display.Thing.IsActive && display is not Label { Text: "" }) taken.Add(display.Area.OnCanvas);
+            if (display.Alive() && display.On && display.Thing.IsActive && display is not Label { Text: "" }) to.Add(display.Area.OnCanvas.Grown(around));
     }
 
     /// <summary>What breaks is worth a look, though not every plank of it.</summary>

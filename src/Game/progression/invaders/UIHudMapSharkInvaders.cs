@@ -5,6 +5,9 @@ public sealed class UIHudMapSharkInvaders : Component
     /// <summary>Below the mark, above it, and further out.</summary>
     private static readonly float[] heightsOfNames = [-54, 54, -82, 82];
 
+    /// <summary>The sign of its key looks out of a button.</summary>
+    private const float AroundDisplays = 20;
+
     [Stored] public Thing SharkInvaderIcon = null!;
 
     private readonly List<Label> names = [];
@@ -25,10 +28,11 @@ public sealed class UIHudMapSharkInvaders : Component
         }
     }
 
-    /// <summary>Where two invaders live side by side, one name makes room for the other.</summary>
+    /// <summary>Names make room for the displays of the run, and where two invaders live side by side, one for the other.</summary>
     protected override void AfterFrame()
     {
         taken.Clear();
+        UIHudManager.Instance?.ScreenMessage?.AddDisplays(taken, AroundDisplays);
         foreach (var name in names)
         {
             if (!name.Alive()) continue;

@@ -73,7 +73,9 @@ public sealed class BackWatch : Watch
 
     private void Follow(Place now)
     {
-        if (GUIRoot.Instance.IsSpinnerEnabled() && waitedFor++ < MostFramesOfWaiting) return;
+        // The busy sign of what he presses next is not that of the way back.
+        var hasGoneOn = arrivedFor > 0 && Input.IsAnyUsed;
+        if (GUIRoot.Instance.IsSpinnerEnabled() && !hasGoneOn && waitedFor++ < MostFramesOfWaiting) return;
         if (arrivedFor == 0 && now == pressedIn && !Sheet.Current.Alive())
         {
             if (++waitedFor < FramesToLead) return;

@@ -41,7 +41,9 @@ public sealed class BadgeWatch : Watch
         new("the recharge rewards", static () => Panel() is { m_btnRechargePack: { IsActive: true } button } ? Sign(button) : null,
             // Who has stayed over the campaign's end may still take what he sees.
             static () => QZMApp.Instance.qzmIAPRechargeReward.enableRecharge && Open<Menu_RechargePackage>() is { } steps
-                ? Number(Array.Exists(steps.m_rechargeItemList, static step => step.m_canRecv.IsActive)) : null),
+                ? Number(Array.Exists(steps.m_rechargeItemList, static step => step.m_canRecv.IsActive)) : null,
+            // A new campaign begins under his eyes, and what he has paid in it comes later.
+            isSure: static () => QZMManager.Instance.totalRechargeCount > 0),
         new("the weekend gems", static () => Panel() is { randomPack: { Thing.IsActive: true } button } ? Sign(button.Thing) : null,
             // Whoever takes them closes the window with them.
             static () => Window<QZMPopupRandomPack>() is { content.IsActive: true } pack ? Number(pack.claimGems) : null, isSeenThere: true),
