@@ -102,7 +102,7 @@ public partial class Player : Component
 
     private bool m_isBoosting;
     private int m_boostTouchID;
-    private Emitter? m_boostEmitter;
+    [Varies("with jets on its back it shows how fast the shark swims")] private Emitter? m_boostEmitter;
     private bool isLocked;
 
     // ---- growth, gold rush, easy start

@@ -17,7 +17,8 @@ public sealed class WeresharkController : Component
     private ZELK.Player m_player = null!;
     private AnimControl m_anim_shark = null!, m_anim_wolf = null!;
     private WeresharkData m_shark_data = null!, m_wolf_data = null!, m_currentWeresharkData = null!;
-    private bool m_isWolf;
+    /// <summary>The hour may change again while it turns.</summary>
+    private bool m_isWolf, willBeWolf;
 
     public bool IsWolf => m_isWolf;
 
@@ -50,7 +51,8 @@ public sealed class WeresharkController : Component
     public void OnPhaseDayChanged(DayState dayState)
     {
         var toWolf = dayState == DayState.Night;
-        if (m_player.isDead || toWolf == m_isWolf) return;
+        if (m_player.isDead || toWolf == willBeWolf) return;
+        willBeWolf = toWolf;
         (m_isWolf ? m_anim_wolf : m_anim_shark).PlayTransform();
         StartRoutine(CompleteMorph(toWolf));
         if (toWolf) return;
@@ -59,13 +61,19 @@ public sealed class WeresharkController : Component
     }
 
     /// <summary>A dead shark misses dusk and dawn.</summary>
-    public void FollowHour() { if (NightDatEffect.Instance is { } day) OnPhaseDayChanged(day.PhaseIn(ZELK.Player.CurrentArea)); }
+    public void FollowHour()
+    {
+        willBeWolf = m_isWolf;
+        if (NightDatEffect.Instance is { } day) OnPhaseDayChanged(day.PhaseIn(ZELK.Player.CurrentArea));
+    }
 
     private IEnumerator CompleteMorph(bool toWolf)
     {
         yield return Wait.Seconds(SecondsOfMorph);
+        if (toWolf != willBeWolf) yield break;
+        var hasTurned = toWolf != m_isWolf;
         ChangeTransformationData(toWolf, setMaxHealth: false);
-        if (m_player.isDead) yield break;
+        if (m_player.isDead || !hasTurned) yield break;
         m_morfParticle.PlayAll();
         var ears = World.Find<SoundListener>()?.Thing.Position ?? Thing.Position;
         if (toWolf) App.soundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_wolf_howl, ears);
@@ -82,7 +90,7 @@ public sealed class WeresharkController : Component
         m_player.animControl = movement.animControl = clips;
         data.ChangePlayerValues(setMaxHealth);
         hidden.On = false;
-        (m_isWolf, m_currentWeresharkData) = (toWolf, data);
+        (m_isWolf, willBeWolf, m_currentWeresharkData) = (toWolf, toWolf, data);
         OnFinishTransformation?.Invoke();
         clips.PlaySwim(0);
     }

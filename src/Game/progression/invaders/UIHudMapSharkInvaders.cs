@@ -8,6 +8,9 @@ public sealed class UIHudMapSharkInvaders : Component
     /// <summary>The sign of its key looks out of a button.</summary>
     private const float AroundDisplays = 20;
 
+    /// <summary>A little less than half its size: its own name touches it.</summary>
+    private const float Mark = 36;
+
     [Stored] public Thing SharkInvaderIcon = null!;
 
     private readonly List<Label> names = [];
@@ -28,11 +31,12 @@ public sealed class UIHudMapSharkInvaders : Component
         }
     }
 
-    /// <summary>Names make room for the displays of the run, and where two invaders live side by side, one for the other.</summary>
+    /// <summary>Names make room for the displays of the run, for each other and for the marks of invaders who live side by side.</summary>
     protected override void AfterFrame()
     {
         taken.Clear();
         UIHudManager.Instance?.ScreenMessage?.AddDisplays(taken, AroundDisplays);
+        foreach (var name in names) if (name.Alive()) taken.Add(new Rect(name.Thing.Parent!.Position.X, name.Thing.Parent.Position.Y, 0, 0).Grown(Mark));
         foreach (var name in names)
         {
             if (!name.Alive()) continue;

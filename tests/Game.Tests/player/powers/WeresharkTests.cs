@@ -29,6 +29,20 @@ public sealed class WeresharkTests : PowerGame
     }
 
     [Fact]
+    public void An_hour_that_changes_again_during_the_change_still_has_its_shape()
+    {
+        var forms = SwimWithHud(SharkType.wereshark).WeresharkController!;
+        foreach (var phase in (DayState[])[DayState.Night, DayState.Morning, DayState.Night])
+        {
+            forms.OnPhaseDayChanged(phase == DayState.Night ? DayState.Morning : DayState.Night);
+            Frames(5);
+            forms.OnPhaseDayChanged(phase);
+            Seconds(1.2f);
+            Assert.Equal(phase == DayState.Night, forms.IsWolf);
+        }
+    }
+
+    [Fact]
     public void The_wolf_eats_grows_as_a_wolf_and_dies()
     {
         var shark = Hold(SwimWithHud(SharkType.wereshark));
