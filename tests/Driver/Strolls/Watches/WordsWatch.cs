@@ -4,7 +4,7 @@ namespace SharkTide.Driver;
 public sealed class WordsWatch : Watch
 {
     private const int FramesBetweenLooks = 6, Looks = 4;
-    private const float LeastShareOfSize = 0.795f, Touch = 0.3f;
+    private const float LeastShareOfSize = 0.795f, Touch = 0.3f, EdgeOfLetters = 10;
 
     private Dictionary<string, int> before = [], now = [];
 
@@ -26,7 +26,7 @@ public sealed class WordsWatch : Watch
         {
             var (label, share) = (words[i].Label, words[i].Label.ShownSize / words[i].Label.TextSize);
             if (share < LeastShareOfSize) yield return ($"A text is too small: {words[i].Name}", $"{share:0%} of its size: {label.Text}");
-            if (head is { } place && words[i].Place.Contains(place)) yield return ($"A text hides the shark's head: {words[i].Name}", label.Text);
+            if (head is { } place && words[i].Place.Grown(-EdgeOfLetters).Contains(place)) yield return ($"A text hides the shark's head: {words[i].Name}", label.Text);
             for (var j = i + 1; j < words.Count; j++)
             {
                 if (!Collide(words[i], words[j]) || IsOfSystem(words[j]) && !IsOfSystem(words[i])) continue;
