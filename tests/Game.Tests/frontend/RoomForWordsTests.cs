@@ -88,7 +88,7 @@ public sealed class RoomForWordsTests : ShopGame
     [InlineData("UIPrefabs/Nested/CurrencyBar", "coin", "20,000,000")]
     [InlineData("UIPrefabs/Popups/Popup_LiveEventLeaderboard", "Score", "83,125,404 米")]
     [InlineData("UIPrefabs/Popups/Popup_LiveEventLeaderboard", "Position", "10,000")]
-    [InlineData("UIPrefabs/Notifications/Notification", "Message", "先把虎鲨或剑齿虎鲨升满，再用金币买它！\n先得到虎鲨，才能用金币购买")]
+    [InlineData("UIPrefabs/Notifications/Notification", "Message", "先把虎鲨或剑齿虎鲨升满，再用金币买这条！\n先得到虎鲨，才能用金币购买")]
     [InlineData("UIPrefabs/Notifications/Notification", "Message", "First raise Tiger Shark or Sabretooth to the top!\nGet the Tiger Shark first")]
     [InlineData("UIPrefabs/HUD/FloatingText", "", "拥有锤头鲨或更强的鲨鱼，才能开启传送门")]
     [InlineData("UIPrefabs/HUD/FloatingText", "", "Own a Great White or stronger to open this portal")]

@@ -228,7 +228,7 @@ public sealed class ContestTests : OnlineGame
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 1; i <= 1000; i++) session.CurrentScoreSubject.Change(i);
         Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 1000, 0, 72);
-        Assert.Equal("游客 × 1,000", text);
+        Assert.Equal("游客 ×1,000", text);
     }
 
     [Fact]

@@ -59,10 +59,10 @@ public sealed class RechargeTests : PayingGame
         Begin("2026-12-31T21:00");
         Assert.False(IsCalling());
         Pay("gems3");
-        Assert.Equal("领奖 3 小时", Countdown.Text);
+        Assert.Equal("3 小时内领", Countdown.Text);
         SetDate("2026-12-31T22:30");
         Frames(2);
-        Assert.Equal((true, "领奖 2 小时", 1), (IsCalling(), Countdown.Text, Countdown.Get<Group>()!.Opacity));
+        Assert.Equal((true, "2 小时内领", 1), (IsCalling(), Countdown.Text, Countdown.Get<Group>()!.Opacity));
         OpenCampaign();
         Frames(2);
         Assert.Equal((true, false), (Campaign.m_onlyClaims.On, Campaign.btnRecharge.Thing.On));
