@@ -108,6 +108,20 @@ public sealed class MainMenuTests : MainMenuGame
             (SharkDiscountsManager.Instance.GetSharkDiscountIfExists(SharkType.tiger)?.sharkType, Menu.m_liveEventButton.On));
     }
 
+    [Fact]
+    public void A_sale_that_begins_and_ends_while_the_menu_stands_changes_the_price()
+    {
+        Show(SharkType.tiger);
+        var regular = Menu.m_buttonCoinsAmount!.Text;
+        SharkDiscountsManager.Instance.AddSharkDiscount(Json.ReadObject("{ \"Shark\": \"tiger\", \"SoftCurrencyDiscount\": 0.25 }"), "offer",
+            Clock.LocalNow.AddDays(1));
+        Frames(3);
+        var onSale = Menu.m_buttonCoinsAmount.Text;
+        Date.Start += TimeSpan.FromDays(2);
+        Frames(3);
+        Assert.Equal((regular, true), (Menu.m_buttonCoinsAmount.Text, onSale != regular));
+    }
+
     /// <summary>The price on the card lies where that of the menu was.</summary>
     [Fact]
     public void Quick_clicks_on_a_price_open_the_card_and_buy_nothing()

@@ -35,7 +35,7 @@ public partial class UIMenu_Main
             BrowseByKeys();
         }
         LookForDiscount();
-        EndDiscount();
+        FollowDiscount();
         RecountNews();
         UpdateTimers();
     }
@@ -110,10 +110,14 @@ public partial class UIMenu_Main
         OnSharkChanged();
     }
 
-    /// <summary>The price goes with its badge. In a window that is open already the player still pays what he has read.</summary>
-    private void EndDiscount()
+    /// <summary>
+    /// Price and badge come and go with a sale, which may begin while the menu stands. In a window that is open already the player still
+    /// pays what he has read.
+    /// </summary>
+    private void FollowDiscount()
     {
-        if (mCurrentSharkDiscount?.IsAlive() == false && !IsBusy && !IsEquipping && !PopupManager.Instance.IsPopupShowing()) OnSharkChanged();
+        var isShown = SharkDiscountsManager.Instance.HasDiscountAlive(pricedShark) ? mCurrentSharkDiscount?.IsAlive() == true : mCurrentSharkDiscount == null;
+        if (!isShown && !IsBusy && !IsEquipping && !PopupManager.Instance.IsPopupShowing()) OnSharkChanged();
     }
 
     /// <summary>Contests, sales and new sharks bring things into the shop.</summary>

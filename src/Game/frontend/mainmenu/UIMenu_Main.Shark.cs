@@ -207,12 +207,13 @@ public partial class UIMenu_Main
 
     private void SharkDiscountSetup(bool enable, bool checkEvolution)
     {
-        mCurrentSharkDiscount = null;
+        (mCurrentSharkDiscount, pricedShark) = (null, SharkType.none);
         foreach (var view in (SharkDiscountView?[])[m_sharkDiscountViewForGems, m_sharkDiscountViewForCoins]) if (view.Alive()) view.Setup(null, false);
         if (!On) CoverLapsedOffer();
         if (!enable) return;
         var shark = checkEvolution && m_currentSharkStats.evolvedSharkType != SharkType.none
             ? m_currentSharkStats.evolvedSharkType : m_currentShark;
+        pricedShark = shark;
         if (SharkDiscountsManager.Instance.GetSharkDiscountIfExists(shark) is not { } discount) return;
         mCurrentSharkDiscount = discount;
         if (m_sharkDiscountViewForGems.Alive()) m_sharkDiscountViewForGems.Setup(discount, true);

@@ -53,6 +53,10 @@ public partial class UIMenu_Main : UIMenu, QZM.QZMManager.ResolutionChangedEvent
     private SharkStats.Stats m_currentSharkStats = null!;
     private Menu_Shark? m_currentMenuShark;
     private SharkDiscountsManager.SharkDiscount? mCurrentSharkDiscount;
+
+    /// <summary>Whose sale counts; none while the menu shows no price.</summary>
+    private SharkType pricedShark = SharkType.none;
+
     private bool mDontShowPopupsWhenOpened, mMustShowREzPlayButton, isShownLocked, m_checkRemoteStoreProductsLoaded = true;
     private float mJoystickPressTimer, mSharkDiscountIconCheckTimer;
     private Button? aboveStrip;
