@@ -26,7 +26,8 @@ internal static class Aircraft
             s.NewSurface();
             s.Sheet(5, 3, (r, c) => (At(g + c / 2f, r * (c == 1 ? 0.35f : 0.39f)) * (c == 1 ? 1.04f : 1), tone));
             s.NewSurface();
-            s.Sheet(5, 2, (r, c) => (At(g + 1 - c, r * 0.36f) * 0.97f, tone * 0.8f));
+            // The lining reaches down to the same hem: what hangs from the far side would end in mid-air before a shorter one.
+            s.Sheet(5, 3, (r, c) => (At(g + 1 - c / 2f, r * (c == 1 ? 0.35f : 0.39f)) * (c == 1 ? 1.04f : 1) * (r == 4 ? 1 : 0.97f), tone * 0.8f));
             s.Place = Matrix4x4.Identity;
             if (g % 2 == 0)
             {
