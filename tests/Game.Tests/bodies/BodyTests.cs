@@ -1,3 +1,4 @@
+using System.Linq;
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.fish;
 using SharkTide.Content.bodies.people;
@@ -134,6 +135,26 @@ public sealed class BodyTests : FreshGame
             if (root.FindBelow("MouthPoint")!.Position.X < mesh.High.X * 0.3f) wrong.Add($"{name} eats with its tail");
         }
         Assert.Empty(wrong);
+    }
+
+    [Fact]
+    public void Arms_and_legs_change_colour_with_the_skin_that_they_grow_from()
+    {
+        var (limbs, stayed) = (0, new List<string>());
+        foreach (var name in SharkLooks.Names)
+        {
+            var view = Bodies.Shark(new Thing(name), SharkLooks.Get(name)).GetBelow<SkinnedView>()!;
+            var mesh = view.Mesh!;
+            for (var bone = 0; bone < view.Bones.Length; bone++)
+            {
+                if (!(view.Bones[bone].Name is var limb && (limb.StartsWith("Arm") || limb.StartsWith("Leg") || limb.StartsWith("Foot")))) continue;
+                limbs++;
+                if (!Enumerable.Range(0, mesh.Points.Length).Any(i => mesh.Bones[i].A == bone && mesh.Coordinates[i].Y < SharkMaker.Own))
+                    stayed.Add($"{name}'s {limb}");
+            }
+        }
+        Assert.True(limbs > 10);
+        Assert.Empty(stayed);
     }
 
     [Fact]

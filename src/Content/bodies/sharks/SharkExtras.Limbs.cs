@@ -16,12 +16,14 @@ public static partial class SharkExtras
         var hipBone = maker.AddBone(side < 0 ? "LegNear" : "LegFar", SharkBones.Tail1, hip);
         var kneeBone = maker.AddBone(side < 0 ? "FootNear" : "FootFar", hipBone, knee);
         maker.Legs.Add((hipBone, kneeBone));
+        maker.Mesh.Region = SharkMaker.Back;
         Vector3[] path = [hip + new Vector3(0, 0.12f, -side * 0.08f), hip, Vector3.Lerp(hip, knee, 0.6f), knee,
             Vector3.Lerp(knee, foot, 0.5f), foot, foot + new Vector3(0.12f, -0.03f, 0), foot + new Vector3(0.24f, -0.02f, 0)];
         float[] thick = [0.9f, 1.3f, 1.2f, 0.8f, 0.6f, 0.7f, 0.65f, 0.02f];
         maker.Mesh.Tube(path, look.Detail == 2 ? 9 : 6, t => radius * thick[(int)MathF.Round(t * 7)],
             t => Colour.Lerp(look.Back, look.Spine, t).WithAlpha(look.Gloss),
             t => Pull.Between(hipBone, kneeBone, (t - 0.33f) * 5));
+        maker.Mesh.Region = SharkMaker.Own;
         for (var i = -1; i <= 1; i++)
         {
             var toe = foot + new Vector3(0.2f, -0.03f, i * radius * 0.6f);
@@ -46,14 +48,18 @@ public static partial class SharkExtras
                 path[k] = root + new Vector3(-length * t, 0, 0) + away
                     * (0.34f * MathF.Sin(t * 2.2f) + 0.12f * MathF.Sin(t * 6 + i));
             }
+            // They grow out of the body from within, or one would see where they are cut off.
+            path[0] = new Vector3(x + 0.35f, 0.04f, 0) + away * 0.03f;
             var bones = new int[joints];
             for (var j = 0; j < joints; j++)
                 bones[j] = maker.AddBone($"Arm{i + 1}{(char)('a' + j)}", j == 0 ? SharkBones.Tail2 : bones[j - 1], path[j * 10 / joints + 1]);
             maker.Danglers.Add(new Dangler(bones, 14, i * 1.3f));
-            maker.Mesh.Tube(path, look.Detail == 2 ? 7 : 5, t => 0.105f * MathF.Pow(1 - t * 0.98f, 0.8f),
+            maker.Mesh.Region = SharkMaker.Back;
+            maker.Mesh.Tube(path, look.Detail == 2 ? 7 : 5, static t => t == 0 ? 0.03f : 0.105f * MathF.Pow(1 - t * 0.98f, 0.8f),
                 t => Colour.Lerp(look.Back, look.FinTips, t).WithAlpha(look.Gloss),
-                t => Pull.Between(bones[Math.Clamp((int)(t * joints - 0.5f), 0, joints - 1)],
+                t => t == 0 ? SharkMaker.Spine(path[0].X) : Pull.Between(bones[Math.Clamp((int)(t * joints - 0.5f), 0, joints - 1)],
                     bones[Math.Clamp((int)(t * joints + 0.5f), 0, joints - 1)], Maths.Repeat(t * joints + 0.5f, 1)));
+            maker.Mesh.Region = SharkMaker.Own;
             if (look.Detail < 2) continue;
             for (var k = 1; k < 9; k += 2)
             {
