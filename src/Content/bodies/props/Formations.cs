@@ -157,8 +157,9 @@ public static class Formations
             Cut(s, [(0, 1.9f), (0.26f, 1.45f), (0.18f, -0.2f)], 5, i, 0.1f, (r, c) => Lerp(low, high, r == 0 ? 1 : c % 3 * 0.3f));
         }
         s.Place = Matrix4x4.Identity;
-        // On a slope one sees their foot: they have grown out of a lump of rock.
-        s.Lathe([(0, 0.34f), (0.3f, 0.24f), (0.52f, -0.02f), (0.5f, -0.4f)], 7, _ => Lerp(low, Hex("383048"), 0.7f).WithAlpha(1));
+        // On slopes and walls one sees their foot: a rough lump of the same stone, which has not grown clear yet.
+        Cut(s, [(0, 0.36f), (0.3f, 0.26f), (0.54f, -0.02f), (0.5f, -0.4f)], 7, 5, 0.3f,
+            (r, c) => Lerp(low * 0.7f, high, 0.4f * Contour.Noise(r * 7 + c)));
         return s;
     }
 
