@@ -96,7 +96,7 @@ public static partial class Bodies
             Point(name, bone, new Vector3(x, Middle(shape, x), 0), new Vector3(1, Half(shape, x) / Half(plain, x), Wider(x)));
 
         Point("HatPoint", SharkBones.Neck, new Vector3(1.06f, shape.Point(1.06f, 0, 1).Y, 0), new Vector3(Wider(1.06f)), lean: -9);
-        static Vector3 Eye(SharkShape of) => of.Point(1.37f, 72 * Maths.ToRadians, 1);
+        static Vector3 Eye(SharkShape of) => of.Point(of.Eye.X, of.Eye.Angle, 1);
         var eye = body.Look.Hammer > 0 ? new Vector3(1.62f, 0.13f, body.Look.Hammer) : Eye(shape);
         Point("GlassesPoint", SharkBones.Neck, eye with { Z = 0 }, new Vector3(1, 1, eye.Z / Eye(plain).Z));
         Point("FacePoint", SharkBones.Neck, new Vector3(1.72f, shape.LipHeight(1.72f) + 0.12f, 0), new Vector3(Wider(1.72f)));

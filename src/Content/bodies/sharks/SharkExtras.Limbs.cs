@@ -162,9 +162,9 @@ public static partial class SharkExtras
     };
 
     /// <summary>Packing tape along the back and round the belly.</summary>
-    public static Action<SharkMaker> Tape(Colour colour) => maker => maker.BothSides(side =>
+    public static Action<SharkMaker> Tape(Colour colour) => maker =>
     {
-        maker.Band(side, 12, t => (Maths.LerpFree(-1.3f, 1.2f, t), 3), _ => 0.07f, colour.WithAlpha(0.8f), 0.01f);
-        maker.Band(side, 10, t => (-0.15f, 2 + 165 * t), _ => 0.07f, colour.WithAlpha(0.8f), 0.012f);
-    });
+        maker.Band(-1, 12, static t => (Maths.LerpFree(-1.3f, 1.2f, t), 0), static _ => 0.1f, colour.WithAlpha(0.8f), 0.005f);
+        maker.BothSides(side => maker.Band(side, 10, static t => (-0.15f, 2 + 165 * t), static _ => 0.07f, colour.WithAlpha(0.8f), 0.012f));
+    };
 }

@@ -44,6 +44,9 @@ public sealed record SharkLook
     public float EyeSize { get; init; } = 1;
     public bool EyesGlow { get; init; }
 
+    /// <summary>How far down from the middle of the back the eyes sit, in degrees. Square heads need them lower, or their lids stand above the edge.</summary>
+    public float EyeLine { get; init; } = 72;
+
     /// <summary>How low the upper lids hang towards the nose: 0 friendly, 1 determined, 2 furious.</summary>
     public float Frown { get; init; } = 1;
 

@@ -107,8 +107,9 @@ public sealed partial class SharkMaker
         if (Look.Hammer > 0) (EyeAt, EyeLooks) = (new Vector3(1.62f, 0.13f, -Look.Hammer + 0.03f), new Vector3(0.3f, 0.05f, -1).Unit());
         else
         {
-            EyeAt = Shape.Point(1.37f, 72 * Maths.ToRadians, -1);
-            EyeLooks = (Shape.Normal(1.37f, 72 * Maths.ToRadians, -1) + new Vector3(0.35f, 0.05f, 0)).Unit();
+            var (x, angle) = Shape.Eye;
+            EyeAt = Shape.Point(x, angle, -1);
+            EyeLooks = (Shape.Normal(x, angle, -1) + new Vector3(0.35f, 0.05f, 0)).Unit();
         }
         var fin = FinRoot(-1);
         var eyeball = EyeAt - EyeLooks * EyeRadius * EyeDepth;

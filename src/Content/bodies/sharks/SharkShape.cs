@@ -46,6 +46,9 @@ public sealed class SharkShape
 
     public float LipHeight(float x) => lip.At(x);
 
+    /// <summary>Where the eyes sit.</summary>
+    public (float X, float Angle) Eye => (1.37f, look.EyeLine * Maths.ToRadians);
+
     /// <summary>Where back and belly meet, as an angle.</summary>
     public float BellyLine(float x) => bellyLine.At(x) * Maths.ToRadians;
 
