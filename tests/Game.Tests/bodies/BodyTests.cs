@@ -158,6 +158,21 @@ public sealed class BodyTests : FreshGame
     }
 
     [Fact]
+    public void No_eyelid_stands_above_the_head()
+    {
+        var stand = new List<string>();
+        foreach (var name in SharkLooks.Names)
+        {
+            var mesh = Bodies.Shark(new Thing(name), SharkLooks.Get(name)).GetBelow<SkinnedView>()!.Mesh!;
+            var corners = Enumerable.Range(0, mesh.Points.Length).ToLookup(i => mesh.Bones[i].A is SharkBones.LidNear or SharkBones.LidFar);
+            var lid = mesh.Points[corners[true].MaxBy(i => mesh.Points[i].Y)];
+            var head = corners[false].Where(i => mesh.Coordinates[i].Y == SharkMaker.Back && MathF.Abs(mesh.Points[i].X - lid.X) < 0.04f * mesh.High.X);
+            if (lid.Y > head.Max(i => mesh.Points[i].Y)) stand.Add(name);
+        }
+        Assert.Empty(stand);
+    }
+
+    [Fact]
     public void The_robot_and_the_alien_bring_their_machines()
     {
         var robot = new Thing("robo");
