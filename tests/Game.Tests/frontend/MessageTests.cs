@@ -321,6 +321,21 @@ public sealed class MessageTests : HudGame
         Assert.False(one.Grown(first.Label!.TextSize).Touches(other) && MathF.Abs(one.Centre.Y - other.Centre.Y) < one.Height / 2, $"{one} {other}");
     }
 
+    [Fact]
+    public void A_shark_that_swims_up_to_the_banner_of_a_rush_shines_through()
+    {
+        Messages.ShowBigGoldRush("a rush", null);
+        var (banner, home) = (Messages.m_presetBigGoldRush!.Thing, Messages.m_presetBigGoldRush.Thing.Position);
+        Frames(15);
+        Assert.Equal(1, banner.Get<Group>()!.Opacity, 1);
+        banner.Position = GameLogic.gameCamera!.NorvCamera!.WorldToScreen(Shark.position).XY0();
+        Frames(10);
+        Assert.InRange(banner.Get<Group>()!.Opacity, 0.1f, 0.4f);
+        banner.Position = home;
+        Frames(10);
+        Assert.Equal(1, banner.Get<Group>()!.Opacity, 1);
+    }
+
     /// <summary>Points are earned everywhere, also behind the bars and at the edge of the picture.</summary>
     [Fact]
     public void Points_lie_over_no_display_and_none_is_cut()

@@ -79,6 +79,13 @@ internal static class Energy
         return thing;
     }
 
+    /// <summary>For flat shapes along x: whichever way their carrier rolls, they are never seen from the edge.</summary>
+    public static Thing SeenFlat(this Thing thing)
+    {
+        thing.Add<SeenFlat>();
+        return thing;
+    }
+
     /// <summary>Particles that run for as long as their object is shown.</summary>
     public static void Shed(this Thing under, string preset, Vector3 at = default)
     {

@@ -28,7 +28,8 @@ internal static class KrakenPowers
         var arm = Arm(t => new Vector3(t, 0.13f * MathF.Sin(t * 7) * t - 0.1f * t * t, 0) * WhipRadius, 0.42f);
         var slash = Energy.Fan(50, (0.82f, 0, 1), (0.97f, 1, 1), (1, 0, 1));
         var light = Energy.Of("FF4A3A70", "FFC9A0C0", "FFFFFFF0");
-        foreach (var lash in Stagecraft.Entering(whip.m_whipKillTrigger, Lashes, SecondsOfStroke, Lash))
+        var wheel = new Thing("Wheel", whip.m_whipKillTrigger) { LocalPosition = default }.SeenFlat();
+        foreach (var lash in Stagecraft.Entering(wheel, Lashes, SecondsOfStroke, Lash))
         {
             lash.Show(arm);
             lash.Show(slash, light, WhipRadius).LocalRotation = Maths.About(Vector3.UnitZ, -20);
@@ -66,7 +67,7 @@ internal static class KrakenPowers
         tools.m_drillCollision = shark.KillObject("DrillCollision", nose + new Vector3(1.3f, 0, 0), 2.4f, DeathCause.Drilled).Thing;
         tools.m_sawCollision = shark.KillObject("SawCollision", default, SawRadius, DeathCause.Saw).Thing;
         Drill(Stagecraft.Switchable(tools.m_drillVfx = shark.Child("Drill", nose), KrakenVFXController.Burst, KrakenVFXController.Dissolve));
-        Saw(Stagecraft.Switchable(tools.m_sawVfx = shark.Child("Saw")));
+        Saw(Stagecraft.Switchable(tools.m_sawVfx = shark.Child("Saw")).SeenFlat());
     }
 
     /// <summary>Three arms, wound to a point before the nose: eye and mouth stay free.</summary>

@@ -34,7 +34,8 @@ internal static class VizizaderPowers
         beam.m_vfx = new Thing("Beam", muzzle) { LocalPosition = default, LocalRotation = Maths.About(Vector3.UnitY, 90) };
         var band = Energy.Ribbon((0, 0.2f * width, 1), (0.05f, 0.6f * width, 1), (0.25f, 0.85f * width, 1), (0.85f, width, 1),
             (0.96f, 0.75f * width, 0.8f), (1.03f, 0.3f * width, 0));
-        beam.m_vfx.Show(band, light);
+        var flat = beam.m_vfx.Show(band, light).Add<SeenFlat>();
+        (flat.m_way, flat.m_back) = (Vector3.UnitZ, Vector3.UnitX);
         beam.m_impact = ParticleView.AddTo(new Thing("Impact", muzzle), impact);
         beam.m_flamingSfx = muzzle.Add<SoundSource>();
         (beam.m_flamingSfx.IsFlat, beam.m_flamingSfx.Clip) = (true, SoundTable.Clip(sound));

@@ -20,7 +20,7 @@ internal static class VudivuzedPowers
         (vortex.m_vortexParent, vortex.m_vortexSize) = (shark.Child("SuckPoint", shark.Mouth), Vector3.One);
         var effect = vortex.m_effectPrefab = new Thing("VoidMouth", vortex.m_vortexParent) { LocalPosition = default };
         Stagecraft.Points(effect, ("SizePoint", VoidReach, 0), ("SplinePoint0", 0, 0.4f), ("SplinePoint1", 5, 2), ("SplinePoint2", 10, 6));
-        var maw = Stagecraft.Switchable(effect);
+        var maw = Stagecraft.Switchable(effect).SeenFlat();
         var (dark, bright, pale) = Colours(shark);
         var pull = Energy.Of(bright + "90", dark + "C0", dark + "F0").Stirred(0.9f, 0.22f, 2, -0.6f).Banded(0.3f, 5, 0, -5);
         maw.Show(Energy.Fan(84, (0, 1, 1), (0.35f, 0.85f, 1), (0.7f, 0.45f, 0.8f), (1, 0, 0.5f)), pull, VoidReach);

@@ -3,6 +3,9 @@ public sealed partial class ScreenMessage
 {
     private const float OpacityOverShark = 0, ShareOfFadePerFrame = 0.45f;
 
+    /// <summary>A rush is no news that can wait, and the shark bites right then.</summary>
+    private const float OpacityOfBanner = 0.25f;
+
     private readonly SharkOutline shark = new();
 
     /// <summary>News wait until they can be read.</summary>
@@ -12,12 +15,12 @@ public sealed partial class ScreenMessage
     }
 
     /// <summary>Tells whether the shark is there.</summary>
-    private bool FadeOver(Thing text)
+    private bool FadeOver(Thing text, float opacityOverShark = OpacityOverShark)
     {
         if (text.GetBelow<Label>() is not { } label) return false;
         var letters = LettersOf(label);
         var isThere = letters.TouchesAny(shark.Parts);
-        Fade(text, isThere ? OpacityOverShark : 1);
+        Fade(text, isThere ? opacityOverShark : 1);
         return isThere;
     }
 

@@ -287,6 +287,11 @@ public sealed partial class ScreenMessage : Component
     {
         if (!m_presetBigGoldRush.Alive() || !m_presetBigGoldRush.Thing.On) return;
         bannerTime += Clock.Delta;
-        if (bannerTime > m_secondsOfBanner && Fade(m_presetBigGoldRush.Thing, 0) < 0.02f) HideBigGoldRush();
+        if (bannerTime <= m_secondsOfBanner)
+        {
+            shark.Find();
+            FadeOver(m_presetBigGoldRush.Thing, OpacityOfBanner);
+        }
+        else if (Fade(m_presetBigGoldRush.Thing, 0) < 0.02f) HideBigGoldRush();
     }
 }

@@ -141,6 +141,8 @@ public sealed class BadgeWatch : Watch
             var (seen, found) = (badge(), isOpen ? offer() : null);
             var (cameBy, wasThere) = (lastBadge, isThere);
             if (seen is { } sign && isShown && Clock.FrameCount > deafUntil && isSure?.Invoke() != false) lastBadge = new(sign, press, Clock.FrameCount);
+            // A run may bring what was not there when he left.
+            if (GameCommands.State != "InFrontEnd") left = null;
             // What is covered for a moment has not been left.
             if (!isOpen) return null;
             if (found is { } now)
