@@ -158,7 +158,7 @@ public static class Formations
         }
         s.Place = Matrix4x4.Identity;
         // On slopes and walls one sees their foot: a rough lump of the same stone, which has not grown clear yet.
-        Cut(s, [(0, 0.36f), (0.3f, 0.26f), (0.54f, -0.02f), (0.5f, -0.4f)], 7, 5, 0.3f,
+        Cut(s, [(0, 0.36f), (0.22f, 0.26f), (0.4f, 0.02f), (0.42f, -0.4f)], 7, 5, 0.3f,
             (r, c) => Lerp(low * 0.7f, high, 0.4f * Contour.Noise(r * 7 + c)));
         return s;
     }
