@@ -32,9 +32,11 @@ public sealed class WeresharkTests : PowerGame
     public void An_hour_that_changes_again_during_the_change_still_has_its_shape()
     {
         var forms = SwimWithHud(SharkType.wereshark).WeresharkController!;
-        foreach (var phase in (DayState[])[DayState.Night, DayState.Morning, DayState.Night])
+        foreach (var (phase, next) in new[] { (DayState.Morning, DayState.Night), (DayState.Night, DayState.Morning) })
         {
-            forms.OnPhaseDayChanged(phase == DayState.Night ? DayState.Morning : DayState.Night);
+            forms.OnPhaseDayChanged(phase);
+            Seconds(0.7f);
+            forms.OnPhaseDayChanged(next);
             Frames(5);
             forms.OnPhaseDayChanged(phase);
             Seconds(1.2f);
