@@ -37,7 +37,7 @@ public sealed class BadgeWatch : Watch
             static () => Open<QZMMenu_MonthlyCard>() is { contentObj.On: true } cards
                 ? Number(cards.weekly.btnClaim.CanUse || cards.monthly.btnClaim.CanUse) : null,
             // Until the server has told more, the button says what it said last.
-            isSure: static () => isSettled && !CardManager.Instance.isRequesting),
+            isSure: static () => isSettled && CardManager.Instance is { isRequesting: false, isFail: false }),
         new("the recharge rewards", static () => Panel() is { m_btnRechargePack: { IsActive: true } button } ? Sign(button) : null,
             // Who has stayed over the campaign's end may still take what he sees.
             static () => QZMApp.Instance.qzmIAPRechargeReward.enableRecharge && Open<Menu_RechargePackage>() is { } steps

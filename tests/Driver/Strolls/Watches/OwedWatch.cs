@@ -69,10 +69,16 @@ public sealed class OwedWatch : Watch
         var (things, home) = (Goods, Dues.Household());
         if (things != goods || household != null && home != household) income = income with { Things = income.Things + 1 };
         (goods, household) = (things, home);
-        foreach (var (place, canTell, all) in Dues.Places) if (canTell()) Compare(place, StillDue(place, all()));
+        var isBlind = false;
+        foreach (var (place, canTell, all) in Dues.Places)
+        {
+            if (canTell()) Compare(place, StillDue(place, all()));
+            else isBlind |= books.GetValueOrDefault(place) is { Count: > 0 };
+        }
         CheckOrders();
         incomes.Enqueue(income);
-        while (incomes.Peek().Frame < income.Frame - 2 * Patience) incomes.Dequeue();
+        // What has come in while a place could not tell may have been its own.
+        while (!isBlind && missing.Count == 0 && incomes.Peek().Frame < income.Frame - 2 * Patience) incomes.Dequeue();
         if (missing.Count > 0 && missing[0].Frame <= income.Frame - Patience) Judge();
     }
 

@@ -69,8 +69,9 @@ public sealed class PressWatch : Watch
             Count("second presses");
             (first, second, framesLeft) = (last, press, FramesToAct);
         }
-        // A grey one may have nothing to say at any time, nor the tab of the page that is open, nor a line of a list.
-        var isOfOpenPage = (MenuManager.Instance.GetCurrentMenu.OrNone() as QZMMenu_SharkHome)?.ButtonOfTab.OrNone() == button;
+        // A grey one may have nothing to say at any time, nor the tab of the page that is open, the shark that is chosen, or a line of a list.
+        var isOfOpenPage = (MenuManager.Instance.GetCurrentMenu.OrNone() as QZMMenu_SharkHome)?.ButtonOfTab.OrNone() == button
+            || Moment.Menu.OrNone()?.m_btnSharkSelectedDot.OrNone() == button;
         if (!Stroller.IsGrey(button) && button is not { Moves: false, ComesLast: true } && !isOfOpenPage
             && PopupManager.Instance.Notification.Alive() && PopupManager.Instance.GetPopupsCount() == 0
             && !GUIRoot.Instance.IsCovered && !Deza.IsButtonClickInProcess() && GameCommands.State == "InFrontEnd" && last?.ToString() != press.ToString())
