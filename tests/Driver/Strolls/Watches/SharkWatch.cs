@@ -15,6 +15,8 @@ public sealed class SharkWatch : Watch
 
     public override void Look()
     {
+        // Who has turned the row and goes on before it rests has seen no other shark yet.
+        if (SharksCarouselManager.Instance is { IsScrolling: true }) invited = SharkType.none;
         if (!Moment.IsAtHome) return;
         var (menu, row) = (Moment.Menu!, SharksCarouselManager.Instance!);
         var (shark, panel) = (row.ActiveShark, menu.m_sharkProgress!);
