@@ -174,6 +174,21 @@ public sealed class ContactTests : PhysicsGame
     }
 
     [Fact]
+    public void A_nose_turned_into_the_ground_comes_out_again()
+    {
+        Ground();
+        var shark = new Thing("shark", null, new Vector3(0, 0.8f, 0)) { Layer = 18 };
+        shark.Add<Body>().FreezePosition = Axes.Z;
+        var trunk = shark.Add<CapsuleCollider>();
+        (trunk.Axis, trunk.Height, trunk.Radius) = (Axis.X, 4, 0.7f);
+        var head = Ball("head", new Vector3(1.44f, 0, 0), radius: 0.4f, body: false, under: shark);
+        Frames(3);
+        shark.Rotation = Maths.About(Vector3.UnitZ, -90);
+        Frames(60);
+        Assert.True(head.Position.Y > 0.35f, $"{head.Position}");
+    }
+
+    [Fact]
     public void Boxes_come_to_rest_on_each_other_and_on_land()
     {
         Ground();

@@ -253,6 +253,25 @@ public sealed class InterfaceUseTests : FreshGame
     }
 
     [Theory]
+    [InlineData(Key.MouseLeft)]
+    [InlineData(Key.Enter)]
+    public void Who_presses_three_times_a_second_is_soon_heard_by_what_has_come(Key key)
+    {
+        Input.SetPointer(new(960, 540));
+        var first = Make("first", 0, 0);
+        first.Clicked += () => Interface.Selected = Make("later", 0, 0).Thing;
+        Interface.Selected = first.Thing;
+        for (var i = 0; i < 3; i++)
+        {
+            Input.Set(key, true);
+            Frames(1);
+            Input.Set(key, false);
+            Frames(9);
+        }
+        Assert.Equal(["first", "later"], said);
+    }
+
+    [Theory]
     [InlineData("take 1,500", "take 2,000", 2)]
     [InlineData("1,500", "2,000", 1)]
     public void A_second_quick_press_takes_the_next_reward_but_buys_no_other_ware(string words, string nextWords, int pressed)

@@ -257,7 +257,7 @@ internal static class Results
     private sealed class RoomForHats : Component
     {
         /// <summary>The box around a body reaches down to its fins, which matter less than a hat.</summary>
-        private const float Belly = 0.55f, Margin = 1.1f, StepsASecond = 4;
+        private const float Belly = 0.85f, Margin = 1.1f, StepsASecond = 4;
 
         /// <summary>How much of the way to the picture's edge fins and horns may take: it moves while it swims.</summary>
         private const float Edge = 0.95f;

@@ -38,7 +38,7 @@ public static class Shooters
     public static AIShooterBodyPart AddHorn(Thing carrier)
     {
         var gun = carrier.Add<AIShooterBodyPart>();
-        (gun.m_projectilePrefab, gun.m_projectileParentTransform) = (Shots.Get("Spike").Get<Projectile>()!, Point(carrier, nose * 1.3f));
+        (gun.m_projectilePrefab, gun.m_projectileParentTransform) = (Shots.Get("Horn").Get<Projectile>()!, Point(carrier, nose * 1.3f));
         gun.m_spawnByPlayer = true;
         gun.m_cooldownTime = 2;
         gun.m_animShotTime = 0.2f;

@@ -22,20 +22,4 @@ public static class SeaMap
 
     /// <summary>The ground below a point, or the top of the island on which it stands.</summary>
     public static float Ground(float x, float from = 20) => Land.GroundBelow(new Vector2(x, from));
-
-    /// <summary>All water of the region between two places: along the surface to the east, and back along the floor.</summary>
-    public static Vector2[] RegionShape(float from, float to, float step = 5)
-    {
-        var shape = new List<Vector2> { new(from, 0), new(to, 0) };
-        for (var x = to; x > from; x -= step) shape.Add(new Vector2(x, FloorAt(x)));
-        shape.Add(new Vector2(from, FloorAt(from)));
-        return [.. shape];
-    }
-
-    /// <summary>The sea floor itself, below all islands.</summary>
-    private static float FloorAt(float x)
-    {
-        var line = AreaMap.Of("MainMap").floor;
-        return MathF.Min(0, AreaMap.HeightOf(line, x));
-    }
 }

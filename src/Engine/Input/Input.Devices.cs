@@ -75,18 +75,25 @@ public static partial class Input
 
     private static void SampleKeys()
     {
+        // Alt and Enter may be pressed, or Alt let go, within one picture.
+        var isWithAlt = IsAltHeld;
         for (var key = Key.Space; key <= Key.RightSuper; key++) Set(key, Raylib.IsKeyDown((KeyboardKey)key));
+        isWithAlt |= IsAltHeld;
         // The list of presses also has those that were over before the picture was.
         for (var key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed())
         {
             if (key < rawPressed.Length && !rawHeld[key]) rawPressed[key] = true;
-            isShortcutPressed |= key == (int)Key.F11 || key == (int)Key.Enter && (rawHeld[(int)Key.LeftAlt] || rawHeld[(int)Key.RightAlt]);
+            if (key is (int)Key.LeftAlt or (int)Key.RightAlt) isWithAlt = true;
+            else if (isWithAlt && key < isForOthers.Length) isForOthers[key] = true;
+            isShortcutPressed |= key == (int)Key.F11 || key == (int)Key.Enter && isWithAlt;
         }
         for (var sign = Raylib.GetCharPressed(); sign != 0; sign = Raylib.GetCharPressed())
         {
             if (Rune.TryCreate(sign, out var rune)) rawTyped.Append(rune.ToString());
         }
     }
+
+    private static bool IsAltHeld => rawHeld[(int)Key.LeftAlt] || rawHeld[(int)Key.RightAlt];
 
     private static bool isShortcutPressed;
 

@@ -128,6 +128,9 @@ public static partial class Interface
         calm = MathF.Max(calm, seconds);
     }
 
+    /// <summary>Where one press after the other is meant, as level by level: only the second press of a double click does not count.</summary>
+    public static void CalmAtMost(float seconds) => calm = MathF.Min(calm, seconds);
+
     /// <summary>
     /// For what comes by itself while he may be steering: neither presses nor directions count, or a turn of the shark would choose a button
     /// and its sprint press it.

@@ -11,7 +11,7 @@ public static partial class Interface
     private const double SecondsOfTapping = 0.6;
 
     /// <summary>Whoever taps as fast as this has not looked up: his next tap is left over too, but not for ever.</summary>
-    private const double SecondsOfHammering = 0.35, MostSecondsOfHammering = 2;
+    private const double SecondsOfHammering = 0.25, MostSecondsOfHammering = 2;
 
     /// <summary>What a press was meant for. Without an object it was the game itself, or nothing.</summary>
     private readonly record struct Tap(Thing? On, string Name, string Words, string Numbers, double Time)
@@ -79,8 +79,8 @@ public static partial class Interface
         return signs.ToString();
     }
 
-    /// <summary>Whoever has aimed means what he hits.</summary>
-    private static void ForgetTaps()
+    /// <summary>Whoever has aimed means what he hits. A sheet that tells double clicks apart by itself hears the next press too.</summary>
+    public static void ForgetTaps()
     {
         lastClick = lastSubmit = default;
         calmAt = new Vector2(float.NaN);

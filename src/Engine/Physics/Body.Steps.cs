@@ -22,6 +22,9 @@ public sealed partial class Body
     /// <summary>It takes part in steps: not before its object had its first per-frame hooks.</summary>
     internal bool HasJoined => rigid != null;
 
+    /// <summary>Where its weight was before the last step.</summary>
+    internal Vector3 MiddleBefore => atBefore + Vector3.Transform(offset, turnBefore);
+
     private bool IsCarried => isKinematic || rigid == null;
 
     internal void MeasureDepth()

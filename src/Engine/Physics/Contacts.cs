@@ -6,7 +6,7 @@ internal static class Contacts
     private static readonly List<Gap> found = [], behind = [];
 
     /// <param name="reach">Gaps up to this wide still count, for those that touched before.</param>
-    /// <param name="way">How far the first moved lately, as seen from the second.</param>
+    /// <param name="way">How the first came here, as seen from the second: from a place on its own side of the land.</param>
     /// <param name="landSide">For land: on which side of it the other one belongs; 0 until that is known.</param>
     public static void Find(in Form a, in Form b, float reach, Vector3 way, List<Gap> into, List<int> triangles, ref int landSide)
     {

@@ -96,6 +96,13 @@ public static partial class Physics
 
     private static Vector3 SpeedOf(Collider c) => c.owner != null ? c.owner.Velocity : Vector3.Zero;
 
+    /// <summary>
+    /// How a collider came here, from where the middle of its body was a step ago. A nose may be turned deep into the ground at once:
+    /// if it alone told on which side it belongs, it would be held there.
+    /// </summary>
+    private static Vector3 WayOf(Collider c) =>
+        c.owner != null && c.form.Kind != FormKind.Land ? c.form.Middle - c.owner.MiddleBefore : Vector3.Zero;
+
     private static float RubOf(Collider c) => c.owner != null ? c.Friction : float.MaxValue;
 
     private static void Touch(Collider first, Collider second)
@@ -104,8 +111,7 @@ public static partial class Physics
         pairs.TryGetValue(Pair.KeyOf(first, second), out var known);
         var side = known?.LandSide ?? 0;
         var reach = known is { HasBegun: true } ? Clinging : 0;
-        var way = (SpeedOf(first) - SpeedOf(second)) * Clock.StepSeconds;
-        Contacts.Find(first.form, second.form, reach, way, points, triangles, ref side);
+        Contacts.Find(first.form, second.form, reach, WayOf(first) - WayOf(second), points, triangles, ref side);
         if (points.Count == 0) return;
         Contacts.Thin(points, MostPoints);
         Touch(first, second, false).LandSide = side;

@@ -39,6 +39,7 @@ public partial class Player
 
     private readonly Poison poison;
     private readonly Antidote antidote;
+    private Colour tintOfPoison;
 
     /// <summary>True when the touch took effect; an antidote prevents that.</summary>
     public bool OnPoisonTouch(float damageRate, float damageTime, Colour damageTint, Thing? go)
@@ -52,7 +53,7 @@ public partial class Player
         }
         Missions.FirePlayerPoisonedEvent();
         OnAttackDamage(0, poison.IsOn ? null : go, DamageBlood.none, true);
-        if (poison.Begin(damageRate, damageTime)) tint.Set(1, damageTint);
+        if (poison.Begin(damageRate, damageTime)) tint.Set(1, tintOfPoison = damageTint);
         return true;
     }
 

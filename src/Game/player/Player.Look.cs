@@ -41,7 +41,7 @@ public partial class Player
     private void UpdateTint()
     {
         if (frost.IsOn) tint.Set(Pulse(frost.TimeLeft), tintOfIce);
-        else if (poison.IsOn) tint.Set(Pulse(poison.TimeLeft));
+        else if (poison.IsOn) tint.Set(Pulse(poison.TimeLeft), tintOfPoison);
         else if (poison.ProtectedFor > 0) tint.Set(Pulse(poison.ProtectedFor), tintOfAntidote);
         else if (m_healthPower != 0 && m_healthPower < StarvingHealth) tint.Set(Pulse((float)(Clock.Now % 1)), tintOfHunger);
         else tint.Fade();

@@ -12,7 +12,7 @@ public partial class Player
     /// </summary>
     public void AwardPointsHealthBoostCoinsGemsGrowth(int points, float health, float boost, int coins, int gems, float growth)
     {
-        if (isDead) return;
+        if (isDead || GameLogic.IsGameOver) return;
         Feed(health * Effects.m_food);
         boostPower = MathF.Min(boostPower + boost, boostPowerMax);
         if (coins > 0) EarnCoins(coins);

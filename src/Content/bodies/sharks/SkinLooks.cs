@@ -361,8 +361,6 @@ internal static class SkinLooks
         }),
     };
 
-    private static readonly Colour[] sprinkles = [Hex("FFFFFF"), Hex("2EC4F0"), Hex("FFE24A"), Hex("9A4AF0"), Hex("4AE08A")];
-
     private static SharkLook Candy(SharkLook look) => look with
     {
         Spine = Hex("FF5FB0"),

@@ -18,7 +18,12 @@ public static class Babies
 
     /// <summary>A shark's own baby is so much of its length in the menus; one of the squad measures this, and a share of the shark.</summary>
     private const float ShareOfOwn = 0.4f, LeastOfSquad = 0.4f, ShareOfSquad = 0.23f;
-    private const float ReachOfElements = 3.5f;
+    private const float ReachOfElements = 3.5f, ReachOfFlame = 2.2f;
+
+    /// <summary>
+    /// Seconds. What kills by itself must rest: each kill multiplies the points of the next, and the whole shoal pays with both squared.
+    /// </summary>
+    private const float RestOfFlame = 13, RestOfHorn = 5, RestOfSpikes = 6;
 
     private static readonly TypeID[] shunned = [mine, megaMine, ultraMine, baubleMine, space_mine, toxicBarrel, jellyfish1, jellyfish2, jellyfish3, lionfish];
     private static readonly TypeID[] smallFry = [sardine, tropical, clownFish, cod, mahimahi, flyingFish, alienFish];
@@ -116,7 +121,7 @@ public static class Babies
         switch (gear)
         {
             case Gear.shock: UseInBursts(baby, Elements.Shock(root, 2, Colour.Hex("7FE6FF")), ahead: 0); break;
-            case Gear.flame: UseInBursts(baby, Elements.Flame(root, mouth, ReachOfElements), ahead: 2); break;
+            case Gear.flame: UseInBursts(baby, Elements.Flame(root, mouth, ReachOfFlame), ahead: 2, RestOfFlame); break;
             case Gear.freeze: UseInBursts(baby, Elements.Freeze(root, mouth, ReachOfElements), ahead: 2); break;
             case Gear.darts:
                 MakeProtector(baby, biters);
@@ -134,9 +139,11 @@ public static class Babies
                 root.Get<FishMovementControl>()!.m_aboveWaterMovement = MovementControl.AboveWaterMovement.free;
                 break;
             case Gear.gold: MakeGilder(baby); break;
-            case Gear.horn: Shooters.AddHorn(root); break;
+            case Gear.horn: Shooters.AddHorn(root).m_cooldownTime = RestOfHorn; break;
             case Gear.spikes:
-                Shooters.AddSpikes(root).Thing.Get<SphereCollider>()!.Radius = 2.5f;
+                var thrower = Shooters.AddSpikes(root);
+                thrower.m_coolDownTimes = [1, 1, RestOfSpikes];
+                thrower.Thing.Get<SphereCollider>()!.Radius = 2.5f;
                 baby.m_forceZeroZ = true;
                 break;
             case Gear.burst:
@@ -147,7 +154,7 @@ public static class Babies
     }
 
     /// <summary>An element reaches only what lies in its own plane.</summary>
-    private static void UseInBursts(BabyShark baby, AbilityControl element, float ahead)
+    private static void UseInBursts(BabyShark baby, AbilityControl element, float ahead, float rest = 4)
     {
         baby.m_forceZeroZ = true;
         if (element is DinamicColliderAbility) element.Thing.Layer = GameLayers.Breath;
@@ -155,7 +162,7 @@ public static class Babies
         will.m_ability = element;
         will.m_targetCheckForward = ahead;
         will.m_targetCheckRadius = 2;
-        (will.m_cooldownSecondsMin, will.m_cooldownSecondsMax) = (4, 6);
+        (will.m_cooldownSecondsMin, will.m_cooldownSecondsMax) = (rest, rest + 2);
     }
 
     private static void MakeProtector(BabyShark baby, TypeID[] targets)

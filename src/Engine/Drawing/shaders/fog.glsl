@@ -13,6 +13,8 @@ vec3 fogged(vec3 c) {
 #ifdef SUBMERGED
     return c;
 #else
+    // Rare looks are not told apart below the surface.
+    if (eye.y < fogRange.z) return c;
     // From above one sees only what lies before the cut through the water, or in the shallows right behind it.
     float depth = fogRange.z - place.y;
     if (depth <= 0.0) return c;

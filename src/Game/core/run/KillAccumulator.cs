@@ -19,7 +19,6 @@ public sealed partial class KillAccumulator(Vector3 damageSourcePosition, float 
 
     public Vector3 DamageSourcePosition => m_damageSourcePosition;
     public float TimeUntilProcessed => processTime - (float)Clock.Now;
-    public bool IsBite => isBite;
 
     public void ResetKills()
     {

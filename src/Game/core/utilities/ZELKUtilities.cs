@@ -117,10 +117,6 @@ public static class ZELKUtilities
 
     public static bool IsCharacter(int point) => point < 0xFDD0 || point >= 0xFDF0 && (point & 0xFFFE) != 0xFFFE;
 
-    /// <summary>Every bracket becomes part of a colour tag.</summary>
-    public static string? BracketsToColourTags(string? text) =>
-        text?.Replace("[-]", "</color>").Replace("[", "<color=#").Replace("]", ">");
-
     /// <summary>A colour as web pages write it, "#" optional; transparent black when it cannot be read.</summary>
     public static Colour HexToColor(string hex)
     {

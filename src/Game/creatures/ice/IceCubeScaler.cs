@@ -36,6 +36,8 @@ public sealed class IceCubeScaler : Component
         Vector3? largest = null;
         foreach (var view in Util.GetModelRenderers(thing) ?? [])
         {
+            // The bubble of a protection stands upright round the shark, even while nobody sees it.
+            if (view is MeshView && thing == GameLogic.player?.Thing) continue;
             var mesh = view switch { SkinnedView skin => skin.Mesh, MeshView solid => solid.Mesh, _ => null };
             if (mesh == null) continue;
             var half = (mesh.High - mesh.Low) / 2 * view.Thing.Scale;

@@ -93,12 +93,22 @@ public partial class InventoryManager
         if (!canWear || record.removeFromInventory || Sharks.GetStats(shark) is not { } stats) return;
         if (record.sharkExclusivityID == SharkType.none)
         {
-            SetEquipped(stats.progress.playLocked || SharkStats.IsNoveltyShark(shark) ? LastWearer() : shark, record.id, true);
+            var isOutOfSight = stats.progress.playLocked || SharkStats.IsNoveltyShark(shark);
+            if (isOutOfSight) shark = LastWearer();
+            // Nobody loses what he wears without being seen.
+            if (!isOutOfSight || HasRoomFor(record, shark)) SetEquipped(shark, record.id, true);
             return;
         }
         // What is made for one shark goes on it whoever is looked at, and in both its forms: the player may show either.
         SetEquipped(record.sharkExclusivityID, record.id, true);
         if (record.vaderEdulvedExclusiveID != SharkType.none) SetEquipped(record.vaderEdulvedExclusiveID, record.id, true);
+    }
+
+    private bool HasRoomFor(ShopManager.ShopItem record, SharkType shark)
+    {
+        var slot = ShopManager.GetAccessoryAttachType(record);
+        return slot == Accessory.AttachType.secondaryBaby ? FindFreeBabySharkSlot(shark) == null
+            : !Array.Exists(GetEquippedItems(shark), worn => worn.m_shopItem is { } other && ShopManager.GetAccessoryAttachType(other) == slot);
     }
 
     /// <summary>The player may look at a shark that is not his or that wears nothing; then the last one that swam gets what he has bought.</summary>

@@ -76,7 +76,7 @@ public sealed class UIHudAbility : Component
     /// <summary>The power empties the charge itself.</summary>
     public void OnButton_Ability()
     {
-        if (m_isButtonEnabled && GameLogic.player is { isDead: false } shark) Power.Fire(shark);
+        if (m_isButtonEnabled && !IsPlayerAbilityActivated() && GameLogic.player is { isDead: false } shark) Power.Fire(shark);
     }
 
     public void SetAbilityEnabledZELK(bool value) => m_abilityButton.IsInteractable = value;

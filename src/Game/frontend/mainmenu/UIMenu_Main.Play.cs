@@ -7,11 +7,16 @@ public partial class UIMenu_Main
     public void OnButton_Play(bool isGreenGameJam) => OnButton_PlayZELK(isGreenGameJam, StartRun);
 
     /// <summary>What marks this run is noted when the player really leaves: until then a question may stop him, and the next run is another one.</summary>
-    public void Play(bool isCleanUp, Action mark) => OnButton_PlayZELK(isCleanUp, leave => StartRun(() =>
+    public void Play(bool isCleanUp, Action mark)
     {
-        mark();
-        leave();
-    }));
+        // Who is on his way into the sea sees the secret when he comes back.
+        if (m_playUnlockSecretShark) (m_playUnlockSecretShark, GUIRoot.Instance.InteractableUI) = (false, true);
+        OnButton_PlayZELK(isCleanUp, leave => StartRun(() =>
+        {
+            mark();
+            leave();
+        }));
+    }
 
     public void OnButton_PlayZELK(bool isGreenGameJam, Action<Action> start)
     {

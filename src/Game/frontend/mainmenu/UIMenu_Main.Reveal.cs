@@ -51,7 +51,7 @@ public partial class UIMenu_Main
         row.OnScrollFinished -= OnFinishScrollUnlockNextShark;
         // Prices stand where "play" was: who presses on through the show shall not pay for it.
         Interface.Deafen(SecondsOfApplause);
-        if (m_currentSharkStats.isSecretShark)
+        if (m_currentSharkStats.isSecretShark && m_sharkStats.GetSharkVisibility(m_currentShark, true) == SecretSharkVisibility.shark)
         {
             m_currentSharkStats.m_lastVisibility = SecretSharkVisibility.shark;
             Deza.SaveGame();

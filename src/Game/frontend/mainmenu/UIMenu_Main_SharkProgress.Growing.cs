@@ -84,14 +84,7 @@ public sealed partial class UIMenu_Main_SharkProgress
     private void RiseTo(int level, Action<UIColorFX, int> colourSlot)
     {
         ShowLevel(level);
-        for (var i = 0; i < Math.Min(level, m_levelSlots.Length * 2); i++)
-        {
-            var slot = i % SlotsInRow;
-            if (slot >= m_levelSlots.Length) continue;
-            m_levelSlots[slot].On = true;
-            var ramp = IsHighest(level) ? m_colorMaxLevel : level >= SlotsInRow && m_stats.maxNumLevels > SlotsInRow ? m_colorOverLevel10 : m_colorNormal;
-            ColourSlot(slot, ramp, level, colourSlot);
-        }
+        ShowSlots(level, colourSlot);
         if (m_levelBar.Alive()) m_levelBar.Value = 0;
         m_oldLevelAnim = level;
         SizeModel(level);

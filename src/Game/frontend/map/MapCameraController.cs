@@ -91,7 +91,7 @@ public sealed class MapCameraController : GestureController
         Thing.Position += new Vector3(across, up, 0) * m_controllerCameraSpeed;
         if (pad.GetButtonDown("BUTTON_L1") || Input.IsDown("ZoomIn")) Zoom(Size - m_zoomIncrementSize);
         if (pad.GetButtonDown("BUTTON_R1") || Input.IsDown("ZoomOut")) Zoom(Size + m_zoomIncrementSize);
-        if (Input.Wheel != 0) Zoom(Size + Input.Wheel);
+        if (Input.Wheel != 0) Zoom(Size - Input.Wheel);
         CheckBounds();
     }
 

@@ -55,7 +55,11 @@ public sealed class WeresharkController : Component
         willBeWolf = toWolf;
         (m_isWolf ? m_anim_wolf : m_anim_shark).PlayTransform();
         StartRoutine(CompleteMorph(toWolf));
-        if (toWolf) return;
+        if (!toWolf) EndMoonRush();
+    }
+
+    private void EndMoonRush()
+    {
         StopSlowMotion();
         UIHudManager.Instance?.ActivateMoonRushEffect(false);
     }
@@ -73,6 +77,8 @@ public sealed class WeresharkController : Component
         if (toWolf != willBeWolf) yield break;
         var hasTurned = toWolf != m_isWolf;
         ChangeTransformationData(toWolf, setMaxHealth: false);
+        // A rush may have begun while the wolf was turning.
+        if (!toWolf) EndMoonRush();
         if (m_player.isDead || !hasTurned) yield break;
         m_morfParticle.PlayAll();
         var ears = World.Find<SoundListener>()?.Thing.Position ?? Thing.Position;

@@ -34,6 +34,7 @@ public sealed class UIHudMapSharkInvaders : Component
     /// <summary>Names make room for the displays of the run, for each other and for the marks of invaders who live side by side.</summary>
     protected override void AfterFrame()
     {
+        LetShineThrough();
         taken.Clear();
         UIHudManager.Instance?.ScreenMessage?.AddDisplays(taken, AroundDisplays);
         foreach (var name in names) if (name.Alive()) taken.Add(new Rect(name.Thing.Parent!.Position.X, name.Thing.Parent.Position.Y, 0, 0).Grown(Mark));
@@ -48,6 +49,20 @@ public sealed class UIHudMapSharkInvaders : Component
             if (free < 0) continue;
             name.Area.Offset = new Vector2(0, heightsOfNames[free]);
             taken.Add(At(heightsOfNames[free]));
+        }
+    }
+
+    /// <summary>The player's shark, with its arrow and words, lies below these marks.</summary>
+    private void LetShineThrough()
+    {
+        if (MapCameraController.m_instance?.Get<Camera>() is not { } eye || GameLogic.player is not { } shark) return;
+        var at = eye.WorldToScreen(shark.position).XY();
+        var own = Rect.Between(at - new Vector2(60, 30), at + new Vector2(60, 110));
+        foreach (var name in names)
+        {
+            if (!name.Alive()) continue;
+            var mark = name.Thing.Parent!;
+            mark.GetOrAdd<Group>().Opacity = own.Touches(new Rect(mark.Position.X, mark.Position.Y, 0, 0).Grown(Mark)) ? 0.3f : 1;
         }
     }
 }

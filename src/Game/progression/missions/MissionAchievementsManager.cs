@@ -27,7 +27,6 @@ public sealed class MissionAchievementsManager : Component
 
     private bool m_missionsEnabled;
 
-    public bool IsMissionsSystemEnabled => m_missionsEnabled;
 
     public SharkType currentShark => (IsInRun && App.sharkStats.Alive() ? App.sharkStats : Deza._Instance._SharkStats).currentShark;
 

@@ -30,6 +30,7 @@ public sealed class QZMTipReward : Component
     private void setup(QZMTipItemView.TipItem[] items)
     {
         (noClick, openedAt) = (true, Clock.RealNow);
+        Interface.ForgetTaps();
         StartRoutine(WaitForRows());
         foreach (var item in items)
         {

@@ -145,7 +145,7 @@ public sealed partial class QZMMenu_HegemonyRoad : UIMenu
         if (!goesBack) return;
         if (OpenPanel() is { } panel) panel.On = false;
         else if (sevenDays.OrNone() is { IsHoldingBack: true } tab) tab.OnBtnTakeFirst();
-        else UIMenu_SharkInvaders.Leave();
+        else OnButton_Close();
     }
 
     private Thing? OpenPanel() => m_rootGetHonor.IsActive ? m_rootGetHonor

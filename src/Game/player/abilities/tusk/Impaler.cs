@@ -6,8 +6,8 @@ public sealed partial class Impaler : Component
 {
     private const float TwistDegrees = 720, SecondsOfFlight = 10, SecondsOfRest = 5, SecondsOfFading = 1, SecondsUntilKill = 0.5f;
 
-    /// <summary>The look for a wall begins so far behind the tip, and goes so far beyond another length.</summary>
-    private const float BehindTip = 0.7f, Room = 0.2f;
+    /// <summary>The look for a wall goes so far beyond another length.</summary>
+    private const float Room = 0.2f;
 
     /// <summary>Victims hang below this one; it keeps its size while the tusk grows.</summary>
     [Stored] public Thing m_reparentTransform = null!;
@@ -58,8 +58,8 @@ public sealed partial class Impaler : Component
     public bool CanFire()
     {
         var way = GetFireDirection();
-        var from = m_impalerEndTransform.Position - way * BehindTip;
-        return !Physics.Ray(from, way, out _, m_impalerLength + BehindTip + Room, GameLogic.layerBitDefault, triggers: false);
+        // At a wall the tip is inside it, and from there nothing would be in the way.
+        return !Physics.Ray(m_impalerStartTransform.Position, way, out _, 2 * m_impalerLength + Room, GameLogic.layerBitDefault, triggers: false);
     }
 
     public void Fire(float fireSpeed, Vector3 inheritVelocity)

@@ -60,6 +60,12 @@ public sealed partial class CardType(string cardType, int totalDays)
     public void requestClaim(Action<bool> callback) => claim.request(UserID, cardType, (_, reply) =>
     {
         if (!hasError(reply)) (remainingDays, claimed) = (remainingDays - 1, true);
+        // What the server has refused it does not owe.
+        else if (Envelope.ErrCode(reply) != null)
+        {
+            ClearClaiming();
+            BFOAPI.savePlayerData();
+        }
         callback(!hasError(reply));
     });
 }

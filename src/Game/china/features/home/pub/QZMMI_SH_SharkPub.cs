@@ -44,7 +44,7 @@ public sealed partial class QZMMI_SH_SharkPub : Component
     private static QZMSharkHomeManager Home => QZMSharkHomeManager.Instance;
     private static bool HasClaimsLeft => Home.m_currentPubCompleteNum < Home.m_currentPubUpgradeConfig.m_dailyPubNum;
     private static int RefreshPrice =>
-        HasClaimsLeft ? Home.CalPubCanRefreshNum() * QZMSharkHomeManager.SHARKPUB_REFRESH_ONE_TASK_CONST : 0;
+        Home.HasPubTaskLeft ? Home.CalPubCanRefreshNum() * QZMSharkHomeManager.SHARKPUB_REFRESH_ONE_TASK_CONST : 0;
 
     private Slot? SlotAt(int index) => index >= 0 && index < m_sharkPubTaskRewards.Count ? m_sharkPubTaskRewards[index] : null;
 
@@ -150,7 +150,7 @@ public sealed partial class QZMMI_SH_SharkPub : Component
 
     public void OnButton_PubRefresh()
     {
-        if (!HasClaimsLeft || Clock.SinceStart - refreshedAt < SecondsToReadTasks || IsPressIgnored()) return;
+        if (!Home.HasPubTaskLeft || Clock.SinceStart - refreshedAt < SecondsToReadTasks || IsPressIgnored()) return;
         var price = RefreshPrice;
         if (price == 0) BFOAPI.showNotification(Localization.Get("QZM_HOME_BAR_TASK_TIP43"));
         else BuyingProgress.Instance.UpsellWithX(false, price, ZELKAnalytics.ETopUpOrigin.BuyItem,
