@@ -26,10 +26,18 @@ public static partial class Bodies
     /// <summary>The material of towers and mountains of ice or lava rock.</summary>
     private static Material Towers => Once("towers", static () => new Material("scenery", "towers"));
 
+    private static Material Ice => Once("ice", static () => new Material("ice", "ice"));
+
+    /// <summary>Of what is only a shape behind open water.</summary>
+    public static Material VistaLook => Once("vista", static () => new Material("vista", "vista").Set("_Foot", Vistas.Foot));
+
+    public static Material ShoalLook => Once("shoal look", static () => new Material("shoal", "shoal"));
+
     /// <summary>The look of a prop, with a light of its own if it has any.</summary>
     public static Material PropLook(string name, float glow = 0)
     {
-        var usual = Props.IsStone(name) ? Stone : Props.IsThin(name) ? Leaves : Props.IsFar(name) ? Hazy : Props.IsTower(name) ? Towers : Skin;
+        var usual = Props.IsStone(name) ? Stone : Props.IsThin(name) ? Leaves : Props.IsFar(name) ? Hazy : Props.IsTower(name) ? Towers
+            : Props.IsIce(name) ? Ice : Skin;
         return glow == 0 ? usual : Once(FormattableString.Invariant($"{usual.Name} {glow}"), () =>
             usual.OwnCopy().Set("_EmissionIntensity", glow));
     }
@@ -76,8 +84,8 @@ public static partial class Bodies
     public static Mesh PropMesh(string name) => Once("prop " + name.ToLowerInvariant(), () =>
     {
         var mesh = Props.Make(name)?.Build(name) ?? throw new ArgumentException($"Nobody made a '{name}'");
-        // Plants stand in crowds and may lose triangles with the distance.
-        if (Props.IsThin(name)) mesh.KeepsShape = false;
+        // Plants and icebergs stand in crowds and may lose triangles with the distance.
+        if (Props.IsThin(name) || Props.IsIce(name)) mesh.KeepsShape = false;
         return mesh;
     });
 }

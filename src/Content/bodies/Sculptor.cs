@@ -76,6 +76,20 @@ public sealed partial class Sculptor
         Triangle(a, c, d);
     }
 
+    /// <summary>Another body, as one of the next shapes.</summary>
+    public void Add(Sculptor other)
+    {
+        var (first, under) = (points.Count, lastSurface + 1);
+        for (var i = 0; i < other.points.Count; i++)
+        {
+            surface = under + other.surfaces[i];
+            Corner(other.points[i], other.colours[i], other.pulls[i]);
+        }
+        for (var i = 0; i < other.triangles.Count; i += 3)
+            Triangle(first + other.triangles[i], first + other.triangles[i + 1], first + other.triangles[i + 2]);
+        surface = lastSurface = under + other.lastSurface;
+    }
+
     /// <summary>Scales and moves all that was made so far.</summary>
     public void Resize(float scale, Vector3 then)
     {

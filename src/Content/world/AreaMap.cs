@@ -66,6 +66,9 @@ public sealed class AreaMap
         return float.Lerp(line[i - 1].Y, line[i].Y, Maths.Between(line[i - 1].X, line[i].X, x));
     }
 
+    /// <summary>The colour of stone in the light of this area: where only the ground is bright, it would be a black lump.</summary>
+    public Colour OnStone(Colour tone) => (tone * float.Lerp(1, light, 0.8f)) with { A = 1 };
+
     /// <summary>Colours of sand and rock at a place.</summary>
     public (Colour Sand, Colour Rock) ToneAt(float x)
     {

@@ -8,10 +8,34 @@ public sealed class Circling : Component
 
     private readonly record struct Round(Thing Pivot, Vector2 At, float Reach, float Start, float Speed, Thing? Steady);
 
-    private readonly record struct Loop(Thing Animal, Vector2 At, Vector2 Radii, float Reach, float Start, float Speed);
+    /// <summary>How steeply a passer rises and sinks at most.</summary>
+    private const float Slope = 0.22f;
+
+    /// <summary>Swims to and fro, so many metres to both sides of its middle.</summary>
+    private sealed class Passer(Thing animal, Vector2 at, Vector2 reach, float speed)
+    {
+        public float Aside, Heading;
+
+        public void Swim(float eye)
+        {
+            var (middle, sight) = (at.X, Sight + animal.Position.Z);
+            if (MathF.Abs(eye - middle) > sight + reach.X) return;
+            Aside += Heading * speed * Clock.Delta;
+            // It turns where nobody sees it: from the front it would be a ball with fins, and in a loop it would stand upright.
+            if (Aside * Heading > reach.X && MathF.Abs(middle + Aside - eye) > sight) Heading = -Heading;
+            Show();
+        }
+
+        public void Show()
+        {
+            var (sin, cos) = MathF.SinCos(Aside * Slope / reach.Y);
+            animal.Position = new Vector3(at.X + Aside, at.Y + reach.Y * sin, animal.Position.Z);
+            animal.LocalAngles = new Vector3(0, Heading > 0 ? 0 : 180, Heading * MathF.Atan(Slope * cos) / Maths.ToRadians);
+        }
+    }
 
     private readonly List<Round> rounds = [];
-    private readonly List<Loop> loops = [];
+    private readonly List<Passer> passers = [];
 
     /// <summary>The pivot turns, so many degrees a second; a steady one below it faces the same way all the time.</summary>
     public void Add(Thing pivot, float speed, float radius, Thing? steady)
@@ -21,24 +45,14 @@ public sealed class Circling : Component
         if (steady.Alive()) steady.LocalAngles = -pivot.LocalAngles;
     }
 
-    /// <summary>
-    /// It swims to and fro and never towards the player, who would see a ball with fins: at each end it stands upright and rolls over.
-    /// </summary>
-    public void AddLoop(Thing animal, float speed, Vector2 radii, float start)
+    /// <summary>It is always seen from the side.</summary>
+    /// <param name="reach">How far it swims to both sides, and rises and sinks.</param>
+    /// <param name="start">Degrees of its way to and fro.</param>
+    public void AddPasser(Thing animal, float speed, Vector2 reach, float start)
     {
-        var at = animal.Position;
-        loops.Add(new Loop(animal, at.XY(), radii, Sight + at.Z + radii.X, start, speed));
-        Lead(loops[^1]);
-    }
-
-    private static void Lead(in Loop loop)
-    {
-        var (sin, cos) = MathF.SinCos((float)((loop.Start + loop.Speed * Clock.Now) % 360) * Maths.ToRadians);
-        var heading = MathF.Atan2(loop.Radii.Y * cos, -loop.Radii.X * sin);
-        // The back stays above: it turns over while the head points up or down.
-        var roll = heading - 0.5f * MathF.Sin(2 * heading);
-        loop.Animal.Position = new Vector3(loop.At + loop.Radii * new Vector2(cos, sin), loop.Animal.Position.Z);
-        loop.Animal.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, heading) * Quaternion.CreateFromAxisAngle(Vector3.UnitX, roll);
+        var (sin, cos) = MathF.SinCos(start * Maths.ToRadians);
+        passers.Add(new Passer(animal, animal.Position.XY(), reach, speed) { Aside = reach.X * cos, Heading = sin > 0 ? -1 : 1 });
+        passers[^1].Show();
     }
 
     protected override void Frame()
@@ -52,6 +66,6 @@ public sealed class Circling : Component
             it.Pivot.LocalAngles = angle;
             if (it.Steady.Alive()) it.Steady.LocalAngles = -angle;
         }
-        foreach (var it in loops) if (Vector2.DistanceSquared(eye, it.At) <= it.Reach * it.Reach) Lead(it);
+        foreach (var it in passers) it.Swim(eye.X);
     }
 }

@@ -63,7 +63,7 @@ public static class LandScenes
     /// <summary>It comes after the backdrop, or the edge of the sea would shine through it.</summary>
     private static Material Rock(string area, bool isSnowy)
     {
-        var rock = new Material("rock", "rock of " + area) { Queue = 2610 };
+        var rock = new Material("rock", "rock of " + area) { Queue = 2610 }.Set("_Color", AreaMap.Of(area).OnStone(Colour.White));
         // Between pink ground and violet stones, yellow sand would be a black band.
         if (area == "AlienWorld") rock.Set("_Sand", new Colour(1.6f, 1.35f, 0.9f));
         if (!isSnowy) return rock;
@@ -84,7 +84,7 @@ public static class LandScenes
         var ground = new Material("terrain", "ground of " + area) { Queue = 2101 }.Set("_Sand", Colour.White)
             .Set("_Rock", new Colour(0.72f, 0.72f, 0.8f)).Set("_Color", (Colour.White * AreaMap.Of(area).light) with { A = 1 });
         // Warm sunlight would make sand of the snow.
-        if (isSnowy) ground.Set("_Rock", new Colour(0.66f, 0.9f, 1.1f)).Set("_Sunny", new Colour(0.98f, 1, 1.1f));
+        if (isSnowy) ground.Set("_Rock", new Colour(0.66f, 0.9f, 1.1f)).Set("_Sunny", new Colour(0.98f, 1, 1.1f)).Set("_Weed", 0);
         // An iceberg in another sea has the tone of its floor, which is blue and dark enough.
         return isSnowy ? ground.Set("_Sand", AreaMap.Of(area).isSnowy ? new Colour(0.94f, 1.01f, 1.13f) : new Colour(1.04f, 1.02f, 1)) : ground;
     }

@@ -247,9 +247,10 @@ internal sealed partial class Planting
     /// <summary>Stone takes the colour of its region.</summary>
     private void AddToned(Skyline line, string prop, in Matrix4x4 pose)
     {
+        var tone = land.Map.OnStone(line.tone);
         var look = !Props.IsStone(prop) ? Bodies.PropLook(prop)
-            : IsCrag(line) ? Bodies.Once("crag " + line.tone, () => Bodies.Stone.OwnCopy().Set("_Color", line.tone).Set("_Stones", highStones))
-            : Bodies.Once("stone " + line.tone, () => Bodies.Stone.OwnCopy().Set("_Color", line.tone));
+            : IsCrag(line) ? Bodies.Once("crag " + tone, () => Bodies.Stone.OwnCopy().Set("_Color", tone).Set("_Stones", highStones))
+            : Bodies.Once("stone " + tone, () => Bodies.Stone.OwnCopy().Set("_Color", tone));
         Add(Bodies.PropMesh(prop), look, pose);
     }
 }

@@ -73,6 +73,7 @@ internal sealed partial class Planting(Land land)
         work.PlaceLandmarks(root, drifting: false);
         foreach (var line in work.skylines) work.Raise(line);
         work.PlaceLandmarks(root, drifting: true);
+        foreach (var vista in DataFile.Records<Vista>("world/vistas.json")) if (vista.area == area) work.Overlook(vista);
         work.Show(root);
         work.ClearPerches();
         var perches = root.Add<Perches>();
@@ -306,9 +307,17 @@ internal sealed partial class Planting(Land land)
             * Matrix4x4.CreateRotationX(-1.15f) * Matrix4x4.CreateTranslation(new Vector3(at, 0)));
     }
 
+    private Material LookOf(string prop, float glow)
+    {
+        var usual = Bodies.PropLook(prop, glow);
+        var look = !isAfloat || !Props.IsStone(prop) ? usual : Bodies.Once(usual.Name + " afloat", () => usual.OwnCopy().Set("_Afloat", 1));
+        var name = FormattableString.Invariant($"{usual.Name} {glow} {isAfloat} of {land.Map.name}");
+        return land.Map.light == 1 || !Props.IsStone(prop) ? look : Bodies.Once(name, () => look.OwnCopy().Set("_Color", land.Map.OnStone(Colour.White)));
+    }
+
     private void Add(string prop, float glow, in Matrix4x4 pose)
     {
-        Add(Bodies.PropMesh(prop), Bodies.PropLook(prop, glow), pose);
+        Add(Bodies.PropMesh(prop), LookOf(prop, glow), pose);
         if (Props.HasLights(prop)) Add(prop + Props.Lights, glow, pose);
     }
 

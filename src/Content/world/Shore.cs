@@ -15,6 +15,9 @@ internal sealed class Shore
     private const float CragsFrom = -5;
     private const int Around = 8;
 
+    /// <summary>So deep inside the rock a cave is nothing but bare stone.</summary>
+    private const float MostBuried = 6;
+
     private const int MostRounds = 44;
     private const float RoundsPerMetre = 3.5f;
 
@@ -30,6 +33,7 @@ internal sealed class Shore
     private readonly List<Vector2> points = [];
     private readonly int[] next, previous;
     private readonly Vector3[] ways;
+    private readonly float[] along;
 
     private Shore(Land land)
     {
@@ -51,6 +55,8 @@ internal sealed class Shore
         });
         Parallel.For(1, Depths.Length, Smooth);
         Parallel.For(0, points.Count, Roughen);
+        Join();
+        along = MeasureAlong();
     }
 
     public static Shore Of(Land land)
@@ -82,10 +88,42 @@ internal sealed class Shore
         for (var i = 0; i < now.Length; i++) ways[i * Depths.Length + row] = now[i];
     }
 
-    /// <summary>Where an island rises steeply out of the sea, crags stand on its slope: with nothing on it that is one flat, tilted sheet.</summary>
+    /// <summary>Two points almost in one place go back to the same places, or a hair of a wall would stand between them, right across a beach.</summary>
+    private void Join()
+    {
+        for (var i = 0; i < points.Count; i++)
+        {
+            var apart = (points[i] - points[next[i]]).XY0();
+            if (apart.Length() > 0.2f) continue;
+            for (var row = 1; row < Depths.Length; row++) ways[next[i] * Depths.Length + row] = ways[i * Depths.Length + row] + apart;
+        }
+    }
+
     private void Roughen(int point)
     {
-        if (points[point].Y < CragsFrom || land.AwayAt(points[point]).Y < 0.3f || !land.IsIsland(points[point])) return;
+        if (land.IsIsland(points[point])) RaiseCrags(point);
+        else Break(point);
+    }
+
+    /// <summary>Walls step out and back, and so do floor and roof of a cave, or they would meet in one smooth line.</summary>
+    private void Break(int point)
+    {
+        var (at, away) = (points[point], land.AwayAt(points[point]));
+        var bare = MathF.Max(Maths.Between(0.5f, MostBuried, land.Buried(at)), Maths.Between(0.6f, 0.2f, away.Y));
+        if (bare == 0) return;
+        for (var row = 1; row < Depths.Length; row++)
+        {
+            ref var way = ref ways[point * Depths.Length + row];
+            var steps = (Roughness.At(at.X * 0.21f + way.Z * 0.1f, at.Y * 0.27f + way.Z * 0.19f) - 0.5f) * 3.4f
+                + (Roughness.At(at.X * 0.53f + 7, at.Y * 0.6f + way.Z * 0.4f) - 0.5f) * 1.5f;
+            way += (away * steps * bare * MathF.Min(1, way.Z / 6)).XY0();
+        }
+    }
+
+    /// <summary>Where an island rises steeply out of the sea, crags stand on its slope: with nothing on it that is one flat, tilted sheet.</summary>
+    private void RaiseCrags(int point)
+    {
+        if (points[point].Y < CragsFrom || land.AwayAt(points[point]).Y < 0.3f) return;
         var (from, to) = (point, point);
         for (var i = 0; i < Around; i++) (from, to) = (previous[from], next[to]);
         var along = (points[to] - points[from]).Unit();
@@ -98,6 +136,21 @@ internal sealed class Shore
             var crags = (Roughness.At(x * 0.11f, z * 0.12f) - 0.42f) * 13 + (Roughness.At(x * 0.31f + 7, z * 0.3f) - 0.5f) * 4;
             way.Y += steep * crags * MathF.Min(1, z / 9);
         }
+    }
+
+    /// <summary>How far each point lies from where its edge begins.</summary>
+    private float[] MeasureAlong()
+    {
+        var measured = new float[points.Count];
+        for (var i = 0; i < measured.Length; i++)
+        {
+            if (measured[i] > 0) continue;
+            // The edge of an island has no beginning: any point will do.
+            var at = i;
+            while (previous[at] != at && previous[at] != i) at = previous[at];
+            for (measured[at] = 1; measured[next[at]] == 0; at = next[at]) measured[next[at]] = measured[at] + Vector2.Distance(points[at], points[next[at]]);
+        }
+        return measured;
     }
 
     // ---- tracing
@@ -146,6 +199,14 @@ internal sealed class Shore
     public Vector2 this[int point] => points[point];
 
     public Vector3 Corner(int point, int row) => points[point].XY0() + ways[point * Depths.Length + row];
+
+    /// <summary>Where the corner lies for whoever walks along the edge and then back over the ground, so that a pattern lies on it undistorted.</summary>
+    public Vector2 Walked(int point, int row)
+    {
+        var back = 1f;
+        for (var k = 1; k <= row; k++) back += Vector3.Distance(ways[point * Depths.Length + k - 1], ways[point * Depths.Length + k]);
+        return new Vector2(along[point], back);
+    }
 
     /// <summary>The ground so far behind a place on the edge.</summary>
     public Vector3 Behind(Vector2 edge, float z)

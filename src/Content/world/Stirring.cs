@@ -62,7 +62,8 @@ internal static class Stirring
                 {
                     var passer = new Thing(entry.circles, under, at) { LocalScale = new Vector3(Among(entry.size[0], entry.size[^1])) };
                     Bodies.Prop(passer, entry.circles);
-                    circling.AddLoop(passer, entry.speed * Among(0.8f, 1.2f), new Vector2(entry.radius, entry.height), Among(0, 360));
+                    circling.AddPasser(passer, entry.radius * entry.speed * Maths.ToRadians * Among(0.8f, 1.2f),
+                        new Vector2(entry.radius, entry.height), Among(0, 360));
                     continue;
                 }
                 var pivot = new Thing("Circling", under, at) { LocalAngles = new Vector3(0, Among(0, 360), 0) };

@@ -3,7 +3,7 @@ namespace SharkTide.Engine;
 /// <summary>Pictures that all shaders know. All repeat in both directions.</summary>
 internal static class CommonPictures
 {
-    private const int Size = 256, Cells = 7, StoneSize = 512, StoneCells = 11;
+    private const int Size = 256, Cells = 7, StoneSize = 512, Blocks = 6, Chips = 16;
 
     /// <summary>The net of bright lines that waves throw on the ground.</summary>
     public static Picture Caustics { get; } = Picture.Later(Size, Size, PaintCaustics, repeats: true);
@@ -11,26 +11,56 @@ internal static class CommonPictures
     /// <summary>Four different soft noises, one a channel: from large to small patches, and a very soft one in alpha.</summary>
     public static Picture Noise { get; } = Picture.Later(Size, Size, PaintNoise, repeats: true);
 
-    /// <summary>
-    /// A wall of stones: distance from the nearest gap, a number for each stone, its light from above, its grain.
-    /// </summary>
+    /// <summary>Broken rock: how closed its cracks are, a tone for each block, the light from above on its planes, its grain.</summary>
     public static Picture Stones { get; } = Picture.Later(StoneSize, StoneSize, PaintStones, repeats: true);
 
     private static byte[] PaintStones()
     {
-        var (points, grain) = (Scatter(StoneCells, 21, 0.8f), Cloudy(24, 3, 9));
-        return Picture.Bytes(StoneSize, StoneSize, (x, y) =>
+        var (blocks, chips) = (Scatter(Blocks, 21, 0.95f), Scatter(Chips, 22, 0.95f));
+        var (grain, soft, askew) = (Cloudy(24, 3, 9), Cloudy(5, 4, 11), Cloudy(6, 4, 21));
+        var closed = new float[StoneSize * StoneSize];
+        var planes = Picture.Bytes(StoneSize, StoneSize, (x, y) =>
         {
-            var bend = new Vector2(MathF.Sin(MathF.Tau * (y * 9 + x * 2)), MathF.Sin(MathF.Tau * (x * 8 - y * 3))) * 0.004f;
-            var at = new Vector2(x, y) + bend;
-            var (first, second, which, middle) = Nearest(points, StoneCells, at);
-            var outwards = (at - middle) * StoneCells;
-            // Rounded towards its gaps; the picture's y points down.
-            var light = 0.5f + (-outwards.Y * 0.75f - outwards.X * 0.35f)
-                * Maths.Clamp01(1.4f - (second - first) * StoneCells * 1.1f);
-            var fine = grain[(int)(y * Size) * Size + (int)(x * Size)];
-            return new Colour(Maths.Clamp01((second - first) * StoneCells), which * 0.618034f % 1, Maths.Clamp01(light), fine);
-        });
+            var (at, rough) = (new Vector2(x, y), At(soft, x, y));
+            var bend = new Vector2(At(askew, x, y) - 0.5f, At(askew, x + 0.37f, y + 0.61f) - 0.5f);
+            var (first, second, block, middle) = Nearest(blocks, Blocks, at + bend * 0.12f);
+            var (near, next, chip, heart) = Nearest(chips, Chips, at + bend * 0.06f);
+            // Few cracks gape, most of those between chips have closed.
+            var gap = Maths.SmoothStep(0, 1, Maths.Between(0, 0.16f, (second - first) * Blocks + 0.1f * (rough - 0.22f)));
+            var seam = Maths.SmoothStep(0, 1, Maths.Between(0, 0.14f, (next - near) * Chips + 0.9f * (rough - 0.31f)));
+            closed[(int)(y * StoneSize) * StoneSize + (int)(x * StoneSize)] = gap * (0.6f + 0.4f * seam);
+            // Blocks and chips are a little round, and each of them leans its own way. The picture's y points down.
+            var (outwards, bulge) = ((at + bend * 0.12f - middle) * Blocks, (at + bend * 0.06f - heart) * Chips);
+            // Seen from near, a sharp edge between two of them would be a row of steps.
+            var inside = Maths.SmoothStep(0, 1, Maths.Between(0, 0.16f, (next - near) * Chips));
+            var chipped = inside * Maths.SmoothStep(0, 1, Maths.Between(0.25f, 0.6f, At(soft, x + 0.5f, y + 0.3f)));
+            var light = 0.5f + 0.3f * Lean(block) - 0.16f * outwards.Y - 0.08f * outwards.X
+                + (0.36f * Lean(chip) - 0.14f * bulge.Y) * chipped + 0.22f * (rough - 0.5f);
+            return new Colour(0, 0.15f + 0.6f * Share(block, 1) + 0.25f * float.Lerp(0.5f, Share(chip, 1), inside), Maths.Clamp01(light), At(grain, x, y));
+        }, sideBySide: true);
+        for (var i = 0; i < closed.Length; i++)
+        {
+            // The lower lip of a crack catches the light, and its upper one lies in the shade.
+            var lip = Math.Clamp(1.1f * (closed[i] - closed[(i + closed.Length - StoneSize) % closed.Length]), -0.25f, 0.3f);
+            planes[i * 4] = (byte)(closed[i] * 255);
+            planes[i * 4 + 2] = (byte)Math.Clamp(planes[i * 4 + 2] + lip * 255, 0, 255);
+        }
+        return planes;
+    }
+
+    /// <summary>A number between 0 and 1 for each piece of rock.</summary>
+    private static float Share(int which, float step) => which * 0.618034f * step % 1;
+
+    private static float Lean(int which) => 0.8f * (Share(which, 2.7f) - 0.5f) + 0.5f * (Share(which, 1.9f) - 0.5f);
+
+    /// <summary>Reads a layer of <see cref="Cloudy"/> between its points.</summary>
+    private static float At(float[] layer, float x, float y)
+    {
+        var (fx, fy) = (x % 1 * Size, y % 1 * Size);
+        var (ix, iy) = ((int)fx, (int)fy);
+        var (jx, jy) = ((ix + 1) % Size, (iy + 1) % Size);
+        float Row(int y) => float.Lerp(layer[y * Size + ix], layer[y * Size + jx], fx - ix);
+        return float.Lerp(Row(iy), Row(jy), fy - iy);
     }
 
     private static Vector2[] Scatter(int cells, int seed, float freedom)

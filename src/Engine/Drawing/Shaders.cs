@@ -18,11 +18,14 @@ public static partial class Shaders
         AddSolid("outline", Solid + 10, bothSides: true, afarBelow: 9);
         AddSolid("terrain", Solid + 100, nearestFirst: true);
         AddSolid("rock", Solid + 90);
-        // Mountains and towers have so many faces that light at their corners is enough.
-        AddSolid("scenery", Solid + 40, afarBelow: 9, file: "creature");
+        AddSolid("ice", Solid + 80, nearestFirst: true);
+        // Mountains and towers have so many faces that light at their corners is enough, under a pattern of stone.
+        AddSolid("scenery", Solid + 40, afarBelow: 9);
         // Closed shapes and thin leaves; both are always lit at their corners.
         AddSolid("coral", Solid + 50, afarBelow: 9, file: "foliage");
         AddSolid("foliage", Solid + 60, bothSides: true, afarBelow: 9);
+        AddSolid("shoal", bothSides: true);
+        kinds["vista"] = new ShaderKind("vista", Text("vista"), "body", Backdrop + 50, Blending.Over, true, false);
         Add("picture", "picture", SeeThrough, Blending.Over);
         Add("glow", "picture", SeeThrough + 10, Blending.Add);
         Add("energy", "energy", SeeThrough + 5, Blending.Over);

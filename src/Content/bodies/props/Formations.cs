@@ -123,6 +123,7 @@ public static class Formations
             var foot = Round(i / 7f, 1.45f, -0.6f);
             s.Spike(foot, foot - Vector3.UnitY * (1.2f + 1.3f * Contour.Noise(seed + i)), Vector3.UnitX, 0.22f, 0.22f, Ice(i, 0.3f), White);
         }
+        s.MeasureAlong(static _ => 2.5f);
         return s;
     }
 
@@ -144,6 +145,7 @@ public static class Formations
             Cut(s, [(0, 3.6f + 1.5f * Contour.Noise(i + 20)), (0.8f, 1.8f), (0.9f, -0.5f)], 5, i + 3, 0.3f,
                 (r, c) => Ice(i * 5 + r * 7 + c + 90, 0.7f - r * 0.4f));
         }
+        s.MeasureAlong(static _ => 10);
         return s;
     }
 
@@ -175,7 +177,7 @@ public static class Formations
             // The one in the middle bears what stands on them, and all reach down past the lowest tops of the next bundle.
             var (top, away) = i == 9 ? (2, 0) : (0.9f + 1.9f * Contour.Noise(seed * 11 + i), 0.62f + 0.25f * Contour.Noise(seed * 3 + i));
             s.Place = Matrix4x4.CreateTranslation(Round((i + 0.3f * Contour.Noise(seed + i)) / 9, away, 0));
-            Cut(s, [(0, top + 0.08f), (0.29f, top), (0.31f, -1.5f)], 6, i, 0.08f,
+            Cut(s, [(0, top + 0.08f), (0.29f, top), (0.31f, -7)], 6, i, 0.08f,
                 (r, c) => r == 0 ? Hex("C87058") : Hex("4C3850") * (0.7f + 0.8f * Contour.Noise(i * 6 + c)));
         }
         return s;
@@ -210,21 +212,24 @@ public static class Formations
         var s = new Sculptor();
         var (rows, end) = isDeep ? (10, 1.5f) : (8, 1);
         Colour dark = Hex("1C1226"), crest = Hex("6C4250");
+        s.NewSurface();
         for (var r = 0; r < rows; r++)
             for (var c = 0; c < around; c++)
             {
-                s.NewSurface();
                 int At(int row, int column)
                 {
                     var (turn, down) = (column % around / (float)around, row * end / rows);
                     var stray = 0.035f * down * (Contour.Noise(row * 53 + column % around) - 0.5f);
                     // Lava lights the gullies through which it runs, most of all near the crater.
                     var hot = (1 - Ridge(turn)) * Maths.Clamp01(0.85f - down * 0.8f);
-                    var stone = Lerp(dark, crest, Ridge(turn) * (0.55f + 0.6f * Contour.Noise(r * 31 + c)));
+                    // The pattern of its stone goes round it four times.
+                    s.Region = 1 + 4f * column / around;
+                    var stone = Lerp(dark, crest, Ridge(turn) * (0.55f + 0.6f * Contour.Noise(row * 31 + column % around)));
                     return s.Corner(OnSlope(turn, down, stray), Lerp(stone, Hex("E04A18"), hot * hot * 0.9f).WithAlpha(0.2f - 0.17f * hot));
                 }
                 s.Quad(At(r, c), At(r, c + 1), At(r + 1, c + 1), At(r + 1, c));
             }
+        s.Region = 0;
         // The crater's inner wall stands before the streams of the far slope, which would else be seen above the near brim.
         for (var c = 0; c < around; c++)
         {

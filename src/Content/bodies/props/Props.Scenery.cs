@@ -14,12 +14,12 @@ public static partial class Props
             Stone($"stack{i}", () => Formations.Drum(seed));
             Stone($"crag{i}", () => Formations.Crag(seed));
             Tower($"ice-stack{i}", () => Formations.IceDrum(seed));
-            Solid($"ice-keel{i}", () => Formations.IceKeel(seed));
+            Ice($"ice-keel{i}", () => Formations.IceKeel(seed));
             Tower($"basalt{i}", () => Formations.Basalt(seed));
         }
         Stone("ledge", Formations.Ledge);
         Stone("span", Formations.Span);
-        Solid("ice-arch", Formations.IceArch);
+        Ice("ice-arch", Formations.IceArch);
         Tower("fire-mountain", static () => Formations.Cone(isDeep: true));
         Tower("fire-hill", static () => Formations.Cone(isDeep: false));
         Solid("lava-orange", Formations.LavaPool);
@@ -82,5 +82,15 @@ public static partial class Props
         Thin("octopus", Wonders.Octopus);
         Thin("kelp-tree", Wonders.KelpTree);
         Stone("islet", Wonders.Islet);
+    }
+
+    private static void AddVistas()
+    {
+        Solid("bank-galleon", Vistas.Galleon);
+        Solid("bank-broken", Vistas.Broken);
+        Solid("bank-gate", Vistas.Gate);
+        Solid("bank-columns", Vistas.Columns);
+        Solid("bank-steamer", Vistas.Steamer);
+        Solid("bank-liner", Vistas.Liner);
     }
 }

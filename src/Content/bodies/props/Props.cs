@@ -8,7 +8,7 @@ namespace SharkTide.Content.bodies.props;
 /// </summary>
 public static partial class Props
 {
-    private sealed record Prop(Func<Sculptor> Make, bool IsThin, bool IsStone = false, bool IsFar = false, bool IsTower = false);
+    private sealed record Prop(Func<Sculptor> Make, bool IsThin, bool IsStone = false, bool IsFar = false, bool IsTower = false, bool IsIce = false);
 
     [Cache] private static readonly Dictionary<string, Prop> all = new(StringComparer.OrdinalIgnoreCase);
 
@@ -24,6 +24,7 @@ public static partial class Props
         AddFormations();
         AddRelics();
         AddWonders();
+        AddVistas();
         foreach (var (name, make) in Trinkets.All) Solid(name, () => Sculpt(make));
         foreach (var (name, make) in Trinkets.OfSeasons) Solid(name, () => Sculpt(make));
     }
@@ -46,6 +47,9 @@ public static partial class Props
 
     /// <summary>Whether it is ice or lava rock that stands behind the play.</summary>
     public static bool IsTower(string name) => all[name].IsTower;
+
+    /// <summary>Ice that floats, or fell from what floats.</summary>
+    public static bool IsIce(string name) => all[name].IsIce;
 
     /// <summary>Whether a mesh of this name is a piece of a tower, a mountain or a boulder.</summary>
     public static bool IsRock(string name) => all.TryGetValue(name, out var prop) && (prop.IsStone || prop.IsTower);
@@ -73,6 +77,7 @@ public static partial class Props
     private static void Solid(string name, Func<Sculptor> make) => all[name] = new Prop(make, false);
     private static void Stone(string name, Func<Sculptor> make) => all[name] = new Prop(make, false, true);
     private static void Tower(string name, Func<Sculptor> make) => all[name] = new Prop(make, false, IsTower: true);
+    private static void Ice(string name, Func<Sculptor> make) => all[name] = new Prop(make, false, IsIce: true);
     private static void Far(string name, Func<Sculptor> make) => all[name] = new Prop(make, false, IsFar: true);
     private static void AddPlants()
     {
@@ -214,8 +219,8 @@ public static partial class Props
         for (var i = 1; i <= 3; i++)
         {
             var seed = i;
-            Thin($"iceberg{i}", () => Wrecks.Iceberg(seed, isAfloat: false));
-            Thin($"iceberg-afloat{i}", () => Wrecks.Iceberg(seed, isAfloat: true));
+            Ice($"iceberg{i}", () => Wrecks.Iceberg(seed, isAfloat: false));
+            Ice($"iceberg-afloat{i}", () => Wrecks.Iceberg(seed, isAfloat: true));
         }
     }
 }

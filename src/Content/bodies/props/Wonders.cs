@@ -526,8 +526,8 @@ public static class Wonders
     {
         var s = new Sculptor();
         const int around = 15;
-        (float Radius, float Height)[] outline = [(0, 3.3f), (2.4f, 2.9f), (4.9f, 1.7f), (6.9f, 0.5f), (7.8f, -0.7f), (7, -2.4f), (5.2f, -4.6f), (3.9f, -7),
-            (2.1f, -9.6f), (0.9f, -12.4f), (0, -14)];
+        (float Radius, float Height)[] outline = [(0, 3.3f), (2.4f, 2.9f), (4.9f, 1.7f), (6.9f, 0.5f), (7.8f, -0.7f), (7.4f, -2.2f), (6.5f, -3.8f),
+            (5.3f, -5.3f), (3.7f, -6.6f), (1.9f, -7.5f), (0, -7.9f)];
         s.NewSurface();
         s.Sheet(outline.Length, around + 1, (r, c) =>
         {
@@ -537,6 +537,16 @@ public static class Wonders
             return (new Vector3(cos * radius, outline[r].Height + (r is > 4 and < 10 ? 1.4f * (Contour.Noise(chance + 500) - 0.5f) : 0), -sin * radius * 0.75f),
                 r < 2 ? Hex("B4E070") : r < 4 ? Hex("FFE0A0") : Hex("D0C0B8") * (1.12f - 0.05f * r));
         });
+        // Roots of different length, as a cave's roof has them.
+        (float X, float Y, float Z, float Wide, float Long)[] roots =
+            [(-4.1f, -3.6f, -0.8f, 1.9f, 5.2f), (-0.9f, -5.4f, -1.1f, 2.3f, 6.8f), (2.4f, -5, 0.6f, 1.7f, 4.4f), (4.7f, -2.8f, -0.5f, 1.3f, 3.4f)];
+        foreach (var (x, y, z, wide, length) in roots)
+        {
+            s.Place = Matrix4x4.CreateTranslation(x, y, z);
+            s.Lathe([(wide, 0), (0.86f * wide, -0.28f * length), (0.5f * wide, -0.62f * length), (0.24f * wide, -0.86f * length), (0, -length)], 9,
+                p => Hex("D0C0B8") * (0.86f + 0.02f * (y + p.Y)));
+        }
+        s.Place = Matrix4x4.Identity;
         return s;
     }
 }

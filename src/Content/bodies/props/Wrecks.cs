@@ -89,31 +89,38 @@ public static class Wrecks
 
     /// <summary>How wide an iceberg is from its foot up to its peak, and how high; what floats begins at the first row, what stands at the fifth.</summary>
     private static readonly (float Radius, float Height)[] berg =
-        [(0.02f, -4.4f), (0.9f, -3.4f), (1.7f, -2.3f), (2.2f, -1.2f), (1.9f, -0.3f), (1.57f, 0.45f), (1.24f, 1.2f), (0.91f, 1.95f), (0.58f, 2.7f), (0.02f, 3.45f)];
+        [(0.02f, -4.4f), (1, -3.5f), (1.75f, -2.5f), (2.15f, -1.5f), (2.05f, -0.5f),
+            (1.62f, 0.45f), (1.42f, 1.25f), (0.98f, 1.9f), (0.62f, 2.75f), (0.02f, 3.35f)];
 
     private const int Waterline = 4;
 
-    /// <summary>A block of ice with sharp edges. One that floats is widest below the water.</summary>
+    /// <summary>A block of ice that broke off in steps. One that floats is widest below the water, which has washed it round.</summary>
     public static Sculptor Iceberg(int seed, bool isAfloat)
     {
         var s = new Sculptor();
+        var under = s.NewSurface();
         for (var row = isAfloat ? -Waterline : 0; row < berg.Length - 1 - Waterline; row++)
             for (var c = 0; c < 9; c++)
             {
-                Vector3 At(int r, int k)
+                int At(int r, int k)
                 {
-                    var ((radius, height), angle) = (berg[r + Waterline], k % 9 * MathF.Tau / 9);
-                    var far = radius * (0.75f + 0.5f * Contour.Noise(seed * 97 + r * 9 + k % 9));
-                    return new Vector3(MathF.Cos(angle) * far * 1.3f, height + 0.4f * Contour.Noise(seed * 31 + k % 9 + r), -MathF.Sin(angle) * far);
+                    var ((radius, height), column) = (berg[r + Waterline], k % 9);
+                    // Each side has steps of its own height, or all of them together would be rings.
+                    var (side, chance) = (Contour.Noise(seed * 53 + column), Contour.Noise(seed * 97 + r * 9 + column));
+                    var (far, turn) = (radius * (0.72f + 0.26f * side + 0.3f * chance), (column + 0.5f * (chance - 0.5f)) * MathF.Tau / 9);
+                    var (up, isPeak) = (MathF.Max(0, height), r + Waterline == berg.Length - 1);
+                    var lean = 0.44f * up * (Contour.Noise(seed * 7) - 0.5f);
+                    var step = isPeak ? 0.4f : 0.75f * Contour.Noise(seed * 31 + column + r * 5) * MathF.Min(1, 0.5f + up);
+                    // Snow lies on what is white, and the deep foot is blue.
+                    var tone = r > 0 ? Colour.Lerp(Hex("B4E2F8"), Hex("F4FCFF"), 0.25f * r + 0.3f * chance)
+                        : Colour.Lerp(Hex("8CDCF4"), Hex("4C88DC"), Maths.Clamp01(-0.3f * height) + 0.25f * (chance - 0.5f)).WithAlpha(0);
+                    return s.Corner(new Vector3(MathF.Cos(turn) * far * 1.3f + lean, height + step, -MathF.Sin(turn) * far), tone);
                 }
-                s.NewSurface();
-                var light = 0.25f + row * 0.17f + 0.2f * Contour.Noise(seed + row * 9 + c);
-                var tone = Colour.Lerp(Hex("8CD0F2"), Hex("FFFFFF"), light);
-                // Down there little light tells one side from another.
-                if (row < 0) tone = Colour.Lerp(Hex("6CA8E0"), Hex("B8E4FC"), Contour.Noise(seed * 7 + row * 9 + c) + 0.1f * row);
-                s.Quad(s.Corner(At(row, c), tone * 0.95f), s.Corner(At(row, c + 1), tone * 0.95f), s.Corner(At(row + 1, c + 1), tone),
-                    s.Corner(At(row + 1, c), tone));
+                if (isAfloat && row <= 0) s.ContinueSurface(under); else s.NewSurface();
+                s.Quad(At(row + 1, c), At(row + 1, c + 1), At(row, c + 1), At(row, c));
             }
+        // About so large they will be.
+        s.MeasureAlong(_ => isAfloat ? 2.5f : 1.3f);
         return s;
     }
 

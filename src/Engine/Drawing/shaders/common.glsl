@@ -80,8 +80,14 @@ vec3 seaFromAbove(vec3 way) {
     float far = clamp(t * min(0.0045, 0.025 / (eye.y - fogRange.z)), 0.0, 1.0);
     // Water stays water up to the very line at which the sun and the islands end.
     float haze = far * (1.0 - 0.45 * far);
-    vec3 s = mix(waterAhead.rgb * 0.94, skyLow.rgb * 0.90, clamp(haze + (waves - 0.5) * 0.5 * (1.0 - 0.6 * far), 0.0, 1.0));
-    return mix(s + sunlight.rgb * glitter * 0.35 * sunlight.w * (1.0 - far), skyLow.rgb, haze * haze * haze) + glitterRoad(way, mix(glitter, min(lamp.z, 0.58 - 0.16 * lamp.w), far * far));
+    vec3 near = waterAhead.rgb * 0.94, s = mix(near, skyLow.rgb * 0.90, clamp(haze + (waves - 0.5) * 0.5 * (1.0 - 0.6 * far), 0.0, 1.0));
+    s = mix(s + sunlight.rgb * glitter * 0.35 * sunlight.w * (1.0 - far), skyLow.rgb, haze * haze * haze);
+    // Half blue and half orange would be grey: below a low sun the one turns into the other by way of rose.
+    float low = min(road.w * 1.6, 1.0), warm = smoothstep(0.0, 0.9, far + (waves - 0.5) * 0.5 * (1.0 - far));
+    // It is darkest at its edge, so that one sees where the sky begins.
+    vec3 rose = skyLow.rgb * mix(vec3(0.88, 0.76, 0.91), vec3(0.97, 0.83, 0.94), smoothstep(0.005, 0.06, -way.y));
+    s = mix(s, mix(near, rose, warm) + vec3(0.12, -0.01, 0.01) * (4.0 * warm * (1.0 - warm)), low);
+    return s + glitterRoad(way, mix(glitter, min(lamp.z, 0.58 - 0.16 * lamp.w), far * far));
 }
 
 // Scenery grows dark with the depth; bodies keep their light.
@@ -98,6 +104,13 @@ vec3 tinted(vec3 c) {
     if (tint.w < 0.0) return c * max(1.0 + tint.w, 0.12);
     return mix(c, tint.rgb * (0.35 + 0.85 * dot(c, vec3(0.30, 0.59, 0.11))) + 0.12, tint.w * 0.85);
 }
+
+#ifdef VERTEX
+// How high above the surface a corner lies. What floats rises with its distance for an eye that is below (see CrowdView).
+float overWater(float floats) {
+    return place.y - fogRange.z - floats * clamp((fogRange.z - eye.y) / max(-eye.z, 0.01), 0.0, 1.0) * place.z;
+}
+#endif
 
 #ifdef FRAGMENT
 out vec4 result;

@@ -6,4 +6,7 @@ void main() {
 #else
     result = look();
 #endif
+#ifdef GRAINED
+    result.rgb = grained(result.rgb);
+#endif
 }

@@ -10,33 +10,31 @@ vec4 look() {
     float fall = coords.y;
     vec2 p = place.xy;
     vec4 wide = texture(noise, p * 0.021);
-    // Stones lie in layers that rise and sink; each has its own tone, and light comes from above.
-    vec2 q = vec2(p.x * 0.060, -p.y * 0.102) + (wide.rg - 0.5) * 0.13;
 #ifdef ICE
     // Nothing grows on it. It lies in slanting layers, each as it froze, and has cracked into large pieces.
-    vec4 stone = texture(stones, q * 0.42);
+    vec4 stone = texture(stones, vec2(p.x * 0.030, -p.y * 0.050) + (wide.rg - 0.5) * 0.08);
     float layer = p.y * 0.20 + p.x * 0.03 + 0.6 * sin(p.x * 0.07) + 1.6 * wide.r;
     float cloudy = fract(layer + 0.4 * sin(layer * 1.7));
     cloudy *= cloudy * smoothstep(1.0, 0.8, cloudy);
-    float crack = smoothstep(0.09, 0.01, stone.r);
-    stone = vec4(1.0, 0.3 + 0.4 * stone.g, 0.30 + 0.40 * cloudy + 0.35 * (wide.g - 0.5) + 0.35 * (stone.b - 0.5) + 0.45 * crack, 0.5);
+    float light = 0.30 + 0.40 * cloudy + 0.35 * (wide.g - 0.5) + 0.6 * (stone.b - 0.5) + 0.55 * (1.0 - stone.r);
+    vec3 c = _Rock * (0.85 + 0.3 * stone.g) * (0.55 + 0.75 * light) + vec3(0.10, 0.14, 0.17) * smoothstep(0.62, 0.95, light);
 #else
-    vec4 stone = texture(stones, q);
-#endif
-    float gap = smoothstep(0.02 + 0.06 * wide.b, 0.11 + 0.08 * wide.b, stone.r);
-    vec3 c = _Rock * (0.62 + 0.50 * stone.g) * mix(vec3(1.0), vec3(1.24, 1.02, 0.84), smoothstep(0.3, 0.9, fract(stone.g * 5.0)));
-    c *= 0.55 + 0.75 * stone.b + 0.45 * (stone.a - 0.5);
-    c += vec3(0.10, 0.14, 0.17) * smoothstep(0.62, 0.95, stone.b) * gap;
-    c = mix(_Rock * 0.50, c, gap);
-#ifndef ICE
+    // It lies in beds that rise and sink. Light from above falls on their upper edges, and the hollow under the next one is dark.
+    vec4 stone = texture(stones, vec2(p.x * 0.041, -p.y * 0.068) + (wide.rg - 0.5) * 0.14);
+    float high = fract(p.y * 0.16 + p.x * 0.013 + 0.9 * wide.a + 0.45 * wide.b + 0.12 * stone.g);
+    float lip = smoothstep(0.78, 0.93, high) * smoothstep(1.0, 0.95, high), hollow = smoothstep(0.0, 0.40, high) * smoothstep(1.0, 0.95, high);
+    float light = stone.b * (0.74 + 0.26 * hollow + 0.25 * lip);
+    vec3 c = _Rock * (0.90 + 0.55 * stone.g) * (0.34 + 1.25 * light) * (0.85 + 0.35 * stone.a);
+    c *= mix(vec3(0.96, 1.0, 1.06), vec3(1.14, 1.01, 0.90), smoothstep(0.40, 0.70, stone.g));
+    c *= mix(vec3(0.26, 0.25, 0.34), vec3(1.0), min(1.7 * stone.r, 1.0) * (0.50 + 0.50 * hollow));
     // Lichen in wide patches, or a large wall would be one dark plane.
-    c *= mix(vec3(1.0), vec3(0.86, 1.62, 1.38), smoothstep(0.50, 0.66, wide.g) * gap);
-    c *= mix(vec3(1.0), vec3(1.62, 1.08, 1.48), smoothstep(0.52, 0.68, wide.b) * gap);
+    c *= mix(vec3(1.0), vec3(0.84, 1.44, 1.26), smoothstep(0.50, 0.66, wide.g) * stone.r);
+    c *= mix(vec3(1.0), vec3(1.44, 1.02, 1.34), smoothstep(0.52, 0.68, wide.b) * stone.r);
 #endif
 
     // Light reaches only the top; sand spills over the edge, and weed hangs from it.
-    c *= mix(1.6, 1.0, smoothstep(0.0, 7.5, fall));
-    c *= 1.0 + 0.85 * smoothstep(-45.0, -3.0, p.y - fogRange.z);
+    c *= mix(1.4, 1.0, smoothstep(0.0, 7.5, fall));
+    c *= 1.0 + 0.40 * smoothstep(-45.0, -3.0, p.y - fogRange.z);
     float blades = abs(sin(p.x * 5.3 + wide.r * 9.0)) * 0.6 + abs(sin(p.x * 8.9 + 1.0)) * 0.4;
     // On beaches the sand is deep and nothing grows below it; on walls there is only a thin crust.
     float level = 1.0 - coords.x, beach = smoothstep(-3.0, 0.5, p.y - fogRange.z) * level;
@@ -50,7 +48,11 @@ vec4 look() {
     c *= deepened(1.0);
 #ifdef ICE
     // The water shines through.
-    c = mix(c, fogColour.rgb * (0.5 + 0.6 * stone.b), 0.55);
+    c = mix(c, fogColour.rgb * (0.5 + 0.6 * light), 0.55);
+#endif
+#ifndef ICE
+    // Some of the water's own light comes even into its shade: no stone is black.
+    c += fogColour.rgb * paint.rgb * (stone.r * (0.04 + 0.22 * light));
 #endif
 #ifdef TINT_ON
     c = tinted(c);

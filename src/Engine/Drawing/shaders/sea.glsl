@@ -20,7 +20,8 @@ float tower(vec2 p, float apart) {
     // Some of them are gates. Edges so soft need no finer curve than a line.
     float arch = step(0.76, h), square = aside * aside;
     wide += arch * 9.0;
-    float high = (under - 23.0 + crag * 0.5) * (0.5 + 0.3 * h2), girth = 0.46 * wide;
+    // Their opening is round above and goes down to the ground, or it would look like a stain.
+    float high = min(under - 23.0 + crag * 0.5, 0.0) * (0.5 + 0.3 * h2), girth = 0.46 * wide;
     float gate = 1.0 - arch * clamp((girth * girth - square - high * high) * 0.15, 0.0, 1.0);
     return h < 0.25 ? 0.0 : gate * clamp(wide - aside + 0.4, 0.0, 1.0) * clamp(under - square * 0.05 - 4.5 + crag * 0.5, 0.0, 1.0);
 }

@@ -10,7 +10,9 @@ float star(vec2 p) {
 vec3 withIslands(vec3 c, vec3 way) {
     vec3 island = eye.xyz + way * ((260.0 - eye.z) / way.z);
     float height = (texture(noise, vec2(island.x * 0.0017, 0.21)).r - 0.56) * 70.0 + texture(noise, vec2(island.x * 0.012, 0.7)).g * 5.0 - 2.0;
-    return mix(c, mix(skyLow.rgb, fogColour.rgb * 0.7, 0.45), smoothstep(0.6, -0.6, island.y - fogRange.z - height) * step(0.0, height));
+    // Blue haze before a red sky would be grey, or olive.
+    vec3 shade = mix(fogColour.rgb * 0.7, skyTop.rgb * vec3(0.95, 0.75, 0.85), min(road.w * 1.6, 1.0));
+    return mix(c, mix(skyLow.rgb, shade, 0.45), smoothstep(0.6, -0.6, island.y - fogRange.z - height) * step(0.0, height));
 }
 
 void main() {

@@ -38,7 +38,7 @@ vec4 look() {
     float slant = 1.0 - abs(dot(way, n));
     // Half water and half red sky would be mud: only the crests take the sky's colour.
     float sky = slant * slant * slant * 0.55 * mix(1.0, smoothstep(0.25, 0.80, ripple), road.w);
-    vec3 c = mix(waterAhead.rgb * vec3(0.72, 0.84, 0.89), skyLow.rgb, sky) + sunlight.rgb * (ripple * 0.22 * sunlight.w);
+    vec3 c = mix(waterAhead.rgb * mix(vec3(0.72, 0.84, 0.89), vec3(0.86, 0.80, 0.98), road.w), skyLow.rgb, sky) + sunlight.rgb * (ripple * 0.22 * sunlight.w);
     pattern = mix(pattern, vec3(dot(pattern, vec3(0.33))), road.w * 0.7);
     // It ends 36 m away, where the open sea behind it must already be seen.
     float a = (0.62 + 0.30 * slant) * near * (1.0 - smoothstep(12.0, 35.0, place.z));

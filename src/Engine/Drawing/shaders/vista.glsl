@@ -1,0 +1,28 @@
+// Banks and wrecks far behind open water: haze that has a shape. They have no foot, but dissolve towards it, and stand as high as they were made,
+// with their crest at 0. Where alpha of a corner is 0 a lamp shines.
+uniform float _Foot = 30.0;    // so far below the crest nothing is left of them
+
+#ifdef VERTEX
+#define MOVES
+// They cover much of the picture, so all is worked out at their corners.
+void move() {
+    // Whoever swims deep below a crest would see that it hangs. What is not seen at all shrinks to nothing, and costs no pixels.
+    float left = colour.a * smoothstep(-20.0, -6.0, eye.y - place.y + body.y);
+    if (left <= 0.0) place = eye.xyz + ahead.xyz;
+    vec3 way = place - eye.xyz, n = normalize(facing);
+    left *= smoothstep(-_Foot, -4.0, body.y);
+#ifndef SUBMERGED
+    // From above one sees them through the cut face of the water alone.
+    left *= smoothstep(0.0, -5.0, eye.z + way.z * (fogRange.z - eye.y) / min(way.y, -0.001));
+#endif
+    // Shadows in golden water would be olive.
+    vec3 hazy = water(normalize(way)) * mix(vec3(1.0), vec3(1.2, 0.83, 1.05), waterAhead.w);
+    float light = dot(n, sun.xyz) * 0.5 + 0.5, far = clamp(place.z * 0.05 - 2.2, 0.0, 1.0);
+    vec3 tone = mix(vec3(0.55, 0.70, 0.81), vec3(1.02, 1.10, 1.05), light * light) * mix(vec3(1.0), paint.rgb * 1.4, 0.3);
+    vec3 c = hazy * mix(tone, vec3(1.0), 0.12 + 0.4 * far);
+    c = mix(mix(c, paint.rgb, 0.6 - 0.35 * sunlight.w), c, min(paint.a * 12.0, 1.0));
+    paint = vec4(saturated(c), left);
+}
+#endif
+
+vec4 look() { return paint; }
