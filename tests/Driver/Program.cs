@@ -70,7 +70,7 @@ public static class Program
             return Bench.Run(what.Length > 0 ? what[0] : Bench.Home, what.Length > 1 ? what[1] : null, 60, tier ?? Options.UsualTier);
         }
         if (args is ["--soak", ..]) return Soak.Run(args[1..]);
-        if (args is ["--run" or "--runs" or "--road", ..]) return Evening.Run(args);
+        if (args is ["--run" or "--runs" or "--road", ..]) return ManyRuns.Run(args);
         var options = new Dictionary<string, string>();
         var outside = new List<string>();
         var start = Session.UsualStart;

@@ -197,7 +197,7 @@ public static class Bench
     private static void StartRun(string shark, bool hasInvaders = false)
     {
         ReachMenu();
-        if (hasInvaders) Evening.BeginSeason();
+        if (hasInvaders) ManyRuns.BeginSeason();
         var watch = Stopwatch.StartNew();
         GameCommands.Run(shark, [], Show);
         Console.WriteLine($"sea        {watch.Elapsed.TotalSeconds,7:0.00} s after the press on play");

@@ -12,7 +12,7 @@ namespace SharkTide.Driver;
 public sealed class OwedWatch : Watch
 {
     /// <summary>What was due at one save, and what the player had.</summary>
-    public sealed record Book(long Coins, long Gems, long Goods, Dictionary<string, List<Due>> Dues);
+    public sealed record Book(long Coins, long Gems, long Goods, Dictionary<string, List<OwedReward>> Rewards);
 
     private readonly record struct Income(int Frame, long Coins, long Gems, long Things);
 
@@ -26,8 +26,8 @@ public sealed class OwedWatch : Watch
     /// <summary>What an earlier start has missed.</summary>
     private static HashSet<string>? ordered;
 
-    private readonly Dictionary<string, Dictionary<string, Due>> books = [];
-    private readonly List<(int Frame, string Place, Due Due)> missing = [];
+    private readonly Dictionary<string, Dictionary<string, OwedReward>> books = [];
+    private readonly List<(int Frame, string Place, OwedReward Reward)> missing = [];
     private readonly Queue<Income> incomes = new();
     private (int Coins, int Gems) purse;
     private long goods;
@@ -40,7 +40,7 @@ public sealed class OwedWatch : Watch
 
     /// <summary>For the next start, which may find this save.</summary>
     public static string Note() => living == null ? "" : JsonSerializer.Serialize(new Book(PurseWatch.Purse.Coins, PurseWatch.Purse.Gems, Goods,
-        Dues.Places.Where(static place => place.Place != OfRun && living.books.ContainsKey(place.Place)).ToDictionary(static place => place.Place,
+        OwedRewards.Places.Where(static place => place.Place != OfRun && living.books.ContainsKey(place.Place)).ToDictionary(static place => place.Place,
             static place => place.CanTell() ? living.StillDue(place.Place, place.All()) : [.. living.books[place.Place].Values])));
 
     /// <summary>Before the first frame: what was due when the save was written from which the player goes on.</summary>
@@ -49,14 +49,14 @@ public sealed class OwedWatch : Watch
     public OwedWatch()
     {
         living = this;
-        ordered ??= [.. Dues.Undelivered.Select(static order => order.Id)];
+        ordered ??= [.. OwedRewards.Undelivered.Select(static order => order.Id)];
         (purse, goods) = (PurseWatch.Purse, Goods);
         if (kept == null) return;
         income = new Income(0, Math.Max(0, purse.Coins - kept.Coins), Math.Max(0, purse.Gems - kept.Gems), kept.Goods == goods ? 0 : 1);
-        foreach (var (place, dues) in kept.Dues) books[place] = dues.ToDictionary(static due => due.Name);
+        foreach (var (place, dues) in kept.Rewards) books[place] = dues.ToDictionary(static due => due.Name);
     }
 
-    private List<Due> StillDue(string place, IEnumerable<Due> now) =>
+    private List<OwedReward> StillDue(string place, IEnumerable<OwedReward> now) =>
         [.. now.Where(due => due.IsReady || books.TryGetValue(place, out var book) && book.ContainsKey(due.Name))];
 
     public override void Look()
@@ -66,11 +66,11 @@ public sealed class OwedWatch : Watch
             income.Things);
         purse = now;
         if (income.Frame % FramesBetween != 0) return;
-        var (things, home) = (Goods, Dues.Household());
+        var (things, home) = (Goods, OwedRewards.Household());
         if (things != goods || household != null && home != household) income = income with { Things = income.Things + 1 };
         (goods, household) = (things, home);
         var isBlind = false;
-        foreach (var (place, canTell, all) in Dues.Places)
+        foreach (var (place, canTell, all) in OwedRewards.Places)
         {
             if (canTell()) Compare(place, StillDue(place, all()));
             else isBlind |= books.GetValueOrDefault(place) is { Count: > 0 };
@@ -85,7 +85,7 @@ public sealed class OwedWatch : Watch
     /// <summary>The partner hands out again what an earlier start has missed, until the game says that it is safe.</summary>
     private void CheckOrders()
     {
-        var orders = Dues.Undelivered.ToList();
+        var orders = OwedRewards.Undelivered.ToList();
         string Names() => string.Join(", ", orders.Select(static order => $"{order.ProductId} {order.Id} {order.State}"));
         Expect("What was paid for is given up", !orders.Exists(static order => order.State == Ledger.Stage.Complete), found: Names);
         // Nobody holds up a newcomer before he is back from his first run, and behind the window that asks for a network nobody can deliver.
@@ -94,7 +94,7 @@ public sealed class OwedWatch : Watch
         Expect("What was paid for does not come", mayWait || !orders.Exists(static order => ordered!.Contains(order.Id)), found: Names);
     }
 
-    private void Compare(string place, List<Due> now)
+    private void Compare(string place, List<OwedReward> now)
     {
         var (before, after) = (books.GetValueOrDefault(place) ?? [], now.ToDictionary(static due => due.Name));
         books[place] = after;
@@ -114,10 +114,10 @@ public sealed class OwedWatch : Watch
     {
         var gone = missing.FindAll(one => one.Frame <= income.Frame - Patience / 2);
         missing.RemoveAll(gone.Contains);
-        gone.RemoveAll(one => one.Due.Less(books[one.Place].GetValueOrDefault(one.Due.Name)) == null);
+        gone.RemoveAll(one => one.Reward.Less(books[one.Place].GetValueOrDefault(one.Reward.Name)) == null);
         var before = incomes.Peek();
         var (coins, gems, hasIncome) = (income.Coins - before.Coins, income.Gems - before.Gems, income != before with { Frame = income.Frame });
-        foreach (var (_, place, due) in gone.OrderByDescending(static one => one.Due.Coins + one.Due.Gems))
+        foreach (var (_, place, due) in gone.OrderByDescending(static one => one.Reward.Coins + one.Reward.Gems))
         {
             // A rescue is paid from what the run has brought.
             var isSpent = place == OfRun && income.Things > before.Things;

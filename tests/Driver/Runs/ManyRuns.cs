@@ -6,7 +6,7 @@ using SharkTide.Desktop;
 namespace SharkTide.Driver;
 
 /// <summary>Plays many runs, each with a new profile, to see whether the numbers in "data" make a good game.</summary>
-public static class Evening
+public static class ManyRuns
 {
     private const int AtOnce = 3, LongestMinutes = 60;
     private const string Mark = "RUN ", Grown = "grown", Invaded = "invaded", CleanUp = "cleanup";
@@ -15,7 +15,7 @@ public static class Evening
     {
         ["--run", var shark, var skill, var seeds, .. var gear] => Play(shark, skill, seeds.Split(',').Select(Number), gear),
         ["--runs", var sharks, var skill, var count, .. var gear] => Many(SharksOf(sharks), skill, Number(count), gear),
-        ["--road", var skill, .. var rest] => Road.Go(skill, rest.Length > 0 ? rest[0] : "mako", rest.Length > 1 ? Number(rest[1]) : 1),
+        ["--road", var skill, .. var rest] => Career.Go(skill, rest.Length > 0 ? rest[0] : "mako", rest.Length > 1 ? Number(rest[1]) : 1),
         _ => 2,
     };
 
@@ -48,10 +48,10 @@ public static class Evening
             // The player would not notice that a portal takes it home.
             foreach (var portal in World.FindAll<AreaTransitionPortal>()) portal.Thing.On = false;
         }
-        var watch = new RunWatch();
+        var notes = new RunNotes();
         var longest = minutes == null ? LongestMinutes : Number(minutes);
-        foreach (var line in UntilItDies(new Pilot(Pilot.Find(skill), seed), watch, longest)) yield return line;
-        Console.WriteLine(Mark + watch.Line);
+        foreach (var line in UntilItDies(new Pilot(Pilot.Find(skill), seed), notes, longest)) yield return line;
+        Console.WriteLine(Mark + notes.Line);
     }
 
     /// <summary>What the menu of the invaders' season does before its runs, for a player who has come far enough.</summary>
@@ -69,16 +69,16 @@ public static class Evening
         progress.biteLevel = progress.speedLevel = progress.boostLevel = stats.costPerLevel.Length;
     }
 
-    public static IEnumerable<string> UntilItDies(Pilot pilot, RunWatch watch, int longest = LongestMinutes)
+    public static IEnumerable<string> UntilItDies(Pilot pilot, RunNotes notes, int longest = LongestMinutes)
     {
         while (GameLogic.player is { isDead: false } && !GameLogic.IsGameOver && GameLogic.GameTime < longest * 60)
         {
             pilot.Steer();
-            watch.Look();
+            notes.Look();
             yield return "step";
         }
         Pilot.LetGo();
-        watch.End();
+        notes.End();
     }
 
     // ---- side by side, in processes of their own
@@ -101,7 +101,8 @@ public static class Evening
 
     private static (string shark, List<string> lines, bool isClean) Start(string shark, string skill, int[] seeds, string[] gear)
     {
-        var order = new ProcessStartInfo(Environment.ProcessPath!, [typeof(Evening).Assembly.Location, "--run", shark, skill, string.Join(',', seeds), .. gear])
+        string[] words = [typeof(ManyRuns).Assembly.Location, "--run", shark, skill, string.Join(',', seeds), .. gear];
+        var order = new ProcessStartInfo(Environment.ProcessPath!, words)
         {
             RedirectStandardOutput = true, RedirectStandardError = true,
             // Both only pay where frames must come in time.

@@ -7,7 +7,7 @@ namespace SharkTide.Driver;
 /// One profile, run after run, from the reef shark until a later one is bought. The player plays an hour a day, takes the daily chest and
 /// the coins of the daily tasks, buys every upgrade and then the next shark, and spends no gem and no money.
 /// </summary>
-public static class Road
+public static class Career
 {
     private const int MinutesADay = 60, MostMinutes = 6000, SecondsADay = 86400;
 
@@ -31,13 +31,13 @@ public static class Road
         for (var run = 1; shark != wanted && minutes < MostMinutes; run++)
         {
             yield return $"run {shark}";
-            var watch = new RunWatch();
-            foreach (var line in Evening.UntilItDies(new Pilot(Pilot.Find(skill), 1000 * seed + run), watch)) yield return line;
+            var notes = new RunNotes();
+            foreach (var line in ManyRuns.UntilItDies(new Pilot(Pilot.Find(skill), 1000 * seed + run), notes)) yield return line;
             minutes += GameLogic.GameTime / 60;
             foreach (var line in BackToMenu()) yield return line;
             TakeDailyRewards();
             BuyUpgrades(Sharks.GetStats(shark)!);
-            Say(run, minutes, Sharks.GetStats(shark)!, watch);
+            Say(run, minutes, Sharks.GetStats(shark)!, notes);
             shark = BuyNext(shark, minutes);
             if (minutes < (day + 1) * MinutesADay) continue;
             day++;
@@ -93,10 +93,10 @@ public static class Road
         return next.sharkType;
     }
 
-    private static void Say(int run, float minutes, SharkStats.Stats stats, RunWatch watch)
+    private static void Say(int run, float minutes, SharkStats.Stats stats, RunNotes notes)
     {
         var now = stats.progress;
         Console.WriteLine(FormattableString.Invariant($"run {run}, {minutes:0.0} minutes: {stats.sharkType} of size {now.sizeLevel}, ")
-            + $"upgrades {now.biteLevel}/{now.speedLevel}/{now.boostLevel}, purse {Sharks.Currency}, {Sharks.PremiumCurrency} gems; {watch.Line}");
+            + $"upgrades {now.biteLevel}/{now.speedLevel}/{now.boostLevel}, purse {Sharks.Currency}, {Sharks.PremiumCurrency} gems; {notes.Line}");
     }
 }

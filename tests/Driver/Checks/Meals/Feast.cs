@@ -9,7 +9,7 @@ public sealed class Feast(SharkType shark, Action<string> tell)
     private const string Folder = "creatures/", Usual = "Cod";
     private const int Helpings = 8, HelpingsInGear = 2, FoodsOfRun = 25;
 
-    private readonly Waiter waiter = new();
+    private readonly Feeder feeder = new();
     private readonly HashSet<string> served = [];
     private readonly HashSet<Plight> hopeless = [];
     private int missed;
@@ -23,7 +23,7 @@ public sealed class Feast(SharkType shark, Action<string> tell)
     {
         foreach (var plight in plights)
         {
-            foreach (var line in waiter.Begin(shark)) yield return line;
+            foreach (var line in feeder.Begin(shark)) yield return line;
             foreach (var line in ServeUsual(plight, Helpings, plight.Name)) yield return line;
             if (missed > 0) hopeless.Add(plight);
         }
@@ -35,10 +35,10 @@ public sealed class Feast(SharkType shark, Action<string> tell)
         // Special sharks wear no vacuum, and stay at home.
         if (SharkStats.IsNoveltyShark(shark)) yield break;
         REZManager.Instance.mIsREZRun = true;
-        foreach (var line in waiter.Begin(shark)) yield return line;
+        foreach (var line in feeder.Begin(shark)) yield return line;
         foreach (var name in Names().Where(static name => Templates.Get(Folder + name)!.Layer == GameLayers.Garbage))
         {
-            foreach (var line in waiter.Serve(Folder + name, Plight.Boost)) yield return line;
+            foreach (var line in feeder.Serve(Folder + name, Plight.Boost)) yield return line;
             Judge(name);
         }
     }
@@ -49,17 +49,17 @@ public sealed class Feast(SharkType shark, Action<string> tell)
     /// <summary>What a shark may eat goes by what it is now, not by when its food appeared.</summary>
     private IEnumerable<string> AcrossNightfall()
     {
-        foreach (var line in waiter.Begin(shark)) yield return line;
+        foreach (var line in feeder.Begin(shark)) yield return line;
         foreach (var time in new[] { NightDatEffect.Environment.DayState.Night, NightDatEffect.Environment.DayState.Morning })
         {
-            var old = Names().Select(waiter.PutAside).ToList();
-            foreach (var line in waiter.WaitUntil(time)) yield return line;
-            var young = old.ConvertAll(one => one.Alive() ? waiter.PutAside(Util.RemoveCloneSuffix(one.Name)) : null);
+            var old = Names().Select(feeder.PutAside).ToList();
+            foreach (var line in feeder.WaitUntil(time)) yield return line;
+            var young = old.ConvertAll(one => one.Alive() ? feeder.PutAside(Util.RemoveCloneSuffix(one.Name)) : null);
             yield return "step 3";
             foreach (var (one, other) in old.Zip(young))
             {
                 if (!one.Alive() || !other.Alive()) continue;
-                tell(Waiter.RoleOf(one) == Waiter.RoleOf(other) ? "" : $"{Late}: {Util.RemoveCloneSuffix(one.Name)}");
+                tell(Feeder.RoleOf(one) == Feeder.RoleOf(other) ? "" : $"{Late}: {Util.RemoveCloneSuffix(one.Name)}");
             }
             foreach (var one in old.Concat(young)) if (one.Alive()) one.Remove();
         }
@@ -67,8 +67,8 @@ public sealed class Feast(SharkType shark, Action<string> tell)
 
     private IEnumerable<string> WhereFoodLives()
     {
-        foreach (var line in waiter.Begin(shark)) yield return line;
-        foreach (var line in waiter.GoRound(name => { served.Add(name); Judge(name); })) yield return line;
+        foreach (var line in feeder.Begin(shark)) yield return line;
+        foreach (var line in feeder.GoRound(name => { served.Add(name); Judge(name); })) yield return line;
     }
 
     /// <summary>What this run had no place for: it comes in other areas, seasons and events.</summary>
@@ -77,8 +77,8 @@ public sealed class Feast(SharkType shark, Action<string> tell)
         foreach (var (i, name) in Names().Except(served).Index().ToArray())
         {
             // The longer a run lasts, the more hunger hurts.
-            if (i % FoodsOfRun == 0) foreach (var line in waiter.Begin(shark)) yield return line;
-            foreach (var line in waiter.Serve(Folder + name, Plight.None)) yield return line;
+            if (i % FoodsOfRun == 0) foreach (var line in feeder.Begin(shark)) yield return line;
+            foreach (var line in feeder.Serve(Folder + name, Plight.None)) yield return line;
             Judge(name);
         }
     }
@@ -87,7 +87,7 @@ public sealed class Feast(SharkType shark, Action<string> tell)
     {
         foreach (var gear in Outfits.Of(shark))
         {
-            foreach (var line in waiter.Begin(shark, gear)) yield return line;
+            foreach (var line in feeder.Begin(shark, gear)) yield return line;
             foreach (var plight in Plight.InGear.Except(hopeless))
             {
                 foreach (var line in ServeUsual(plight, HelpingsInGear, $"{plight.Name}, in {string.Join(", ", gear)}")) yield return line;
@@ -101,9 +101,9 @@ public sealed class Feast(SharkType shark, Action<string> tell)
         var passed = 0;
         for (var i = 0; i < helpings; i++)
         {
-            foreach (var line in waiter.Serve(Folder + Usual, plight, isFirst: i == 0)) yield return line;
-            if (waiter.IsLeft) missed++;
-            if (waiter.Misses > 0) passed++;
+            foreach (var line in feeder.Serve(Folder + Usual, plight, isFirst: i == 0)) yield return line;
+            if (feeder.IsLeft) missed++;
+            if (feeder.Misses > 0) passed++;
         }
         Plight.LetGo();
         tell(missed > 0 ? $"{Hungry} with {circumstances}\n{missed} of {helpings}"
@@ -112,8 +112,8 @@ public sealed class Feast(SharkType shark, Action<string> tell)
 
     private void Judge(string food)
     {
-        if (waiter.IsLeft) tell($"{Hungry} the {food}");
-        else if (waiter.Harm >= 1 && !waiter.IsArmed) tell($"{Hurt}: {food}\n{waiter.Harm:0} points");
+        if (feeder.IsLeft) tell($"{Hungry} the {food}");
+        else if (feeder.Harm >= 1 && !feeder.IsArmed) tell($"{Hurt}: {food}\n{feeder.Harm:0} points");
         else tell("");
     }
 }

@@ -3,7 +3,7 @@ using QZM;
 namespace SharkTide.Driver;
 
 /// <summary>Something that the player has earned or paid for, and that waits until he takes it. A thing that is no money counts as one.</summary>
-public sealed record Due(string Name, long Coins, long Gems, long Things)
+public sealed record OwedReward(string Name, long Coins, long Gems, long Things)
 {
     /// <summary>A clock that is set back to before it began takes it away, until that day comes again.</summary>
     public DateTime? Start { get; init; }
@@ -20,7 +20,7 @@ public sealed record Due(string Name, long Coins, long Gems, long Things)
     /// <summary>As long as it is under way the player may give it up, and is asked whether he means it.</summary>
     public bool MayBeGivenUp { get; init; }
 
-    public static Due Of(string name, string sku, long amount) =>
+    public static OwedReward Of(string name, string sku, long amount) =>
         sku == Payout.Coins ? new(name, amount, 0, 0) : sku == Payout.Gems ? new(name, 0, amount, 0) : new(name, 0, 0, 1);
 
     private DateTime Now => EndsByServer ? ServerTimeManager.Instance.UtcNow : Clock.UtcNow;
@@ -29,7 +29,7 @@ public sealed record Due(string Name, long Coins, long Gems, long Things)
     public bool IsToCome() => Start > Now;
 
     /// <summary>What of it is not there any more.</summary>
-    public Due? Less(Due? now)
+    public OwedReward? Less(OwedReward? now)
     {
         var (coins, gems, things) = (Math.Max(0, Coins - (now?.Coins ?? 0)), Math.Max(0, Gems - (now?.Gems ?? 0)), Math.Max(0, Things - (now?.Things ?? 0)));
         return coins + gems + things == 0 ? null : this with { Coins = coins, Gems = gems, Things = things };

@@ -6,7 +6,7 @@ namespace SharkTide.Driver;
 /// Serves one food after another to the shark of a real run in a sea that is quiet otherwise. The shark swims at it, and is put back
 /// before it whenever it has swum past: so the food is before its mouth until it is eaten, or until the patience of two seconds ends.
 /// </summary>
-public sealed class Waiter
+public sealed class Feeder
 {
     private const int Patience = 60, LongestPatience = 180, FramesToGetGoing = 30, FramesBetween = 6, FramesBetweenTurns = 15, FramesToCome = 8,
         FramesOfApproach = 45, FramesOfNightfall = 300;

@@ -9,7 +9,7 @@ using Step = LiveEventCollectablesManager.LiveEventCollectables.Reward;
 namespace SharkTide.Driver;
 
 /// <summary>Asks all who may owe the player something.</summary>
-public static class Dues
+public static class OwedRewards
 {
     /// <summary>Paid orders that the game has never handed out.</summary>
     public static IEnumerable<Ledger.Order> Undelivered => Parties.Get<Ledger>().Orders.ToArray().Where(static order => !Store.HasOrder(order.Id));
@@ -35,7 +35,7 @@ public static class Dues
     /// Who has not read his part of the save yet, or has not heard from his server, cannot tell. Nor can a copy from a shop that does
     /// not give the reward: a visitor's is one.
     /// </summary>
-    public static readonly (string Place, Func<bool> CanTell, Func<IEnumerable<Due>> All)[] Places =
+    public static readonly (string Place, Func<bool> CanTell, Func<IEnumerable<OwedReward>> All)[] Places =
     [
         ("in the radio", static () => Home.Enabled, Radio),
         ("in the pub", static () => Home.Enabled, Pub),
@@ -55,26 +55,26 @@ public static class Dues
         ("of a run", static () => true, Run),
     ];
 
-    private static IEnumerable<Due> Radio() =>
+    private static IEnumerable<OwedReward> Radio() =>
         from slot in Home.m_sharkReward.Index()
         where slot.Item.mComplete && Home.GetRadioRedwardConfig(slot.Item.mName) != null
         let reward = Home.GetRadioRedwardConfig(slot.Item.mName)!
-        select Due.Of($"{slot.Index} {reward.mName}", reward.mSku, reward.mAmount);
+        select OwedReward.Of($"{slot.Index} {reward.mName}", reward.mSku, reward.mAmount);
 
-    private static IEnumerable<Due> Pub() =>
+    private static IEnumerable<OwedReward> Pub() =>
         from slot in Home.m_pubReward.Index()
         where slot.Item.IsOccupied && Home.GetPubRedwardConfig(slot.Item.mName) != null
         let task = Home.GetPubRedwardConfig(slot.Item.mName)!
-        select Due.Of($"{slot.Index} {task.mName}", task.mSku, task.mAmount * slot.Item.mMulNum) with
+        select OwedReward.Of($"{slot.Index} {task.mName}", task.mSku, task.mAmount * slot.Item.mMulNum) with
         {
             IsReady = slot.Item.mComplete || slot.Item.IsTimeUp(Now),
             MayBeGivenUp = true,
         };
 
-    private static IEnumerable<Due> Expeditions() =>
+    private static IEnumerable<OwedReward> Expeditions() =>
         from mission in QZMManager.Instance.missionDiscovery.missions
         where mission.hasExplorer
-        select Due.Of($"{mission.id} {mission.explorer}", mission.rewardBase.type, mission.rewardBase.amount) with
+        select OwedReward.Of($"{mission.id} {mission.explorer}", mission.rewardBase.type, mission.rewardBase.amount) with
         {
             // A card that says so stays, and pays, while the server cannot be asked.
             IsReady = ServerTimeManager.Instance.isReady && mission.hasCompleted(Now),
@@ -82,15 +82,15 @@ public static class Dues
         };
 
     /// <summary>For a task or a journey that has not begun.</summary>
-    private static IEnumerable<Due> Videos() =>
+    private static IEnumerable<OwedReward> Videos() =>
         from video in ((string Name, bool IsPaid)[])[("pub task", Home.isPubTaskPaid), ("seat", QZMManager.Instance.missionDiscovery.isSeatPaid)]
         where video.IsPaid
-        select new Due(video.Name, 0, 0, 1);
+        select new OwedReward(video.Name, 0, 0, 1);
 
-    private static IEnumerable<Due> Tasks() =>
+    private static IEnumerable<OwedReward> Tasks() =>
         from task in QZMManager.Instance.DailySharkController.Tasks
         where task.canClaim && !DailySharkController.IsOver
-        select Due.Of(task.TID, task.reward.key, task.RewardAmount) with
+        select OwedReward.Of(task.TID, task.reward.key, task.RewardAmount) with
         {
             End = ServerTimeManager.Instance.UtcNow + (DailySharkController.EndOfDay(Now) - Now),
             EndsByServer = true,
@@ -100,20 +100,20 @@ public static class Dues
     /// Its days are those since the last one that was paid. A later stamp takes some away, which only a payment may do; an earlier one,
     /// after a clock was set back, takes none.
     /// </summary>
-    private static IEnumerable<Due> Chest()
+    private static IEnumerable<OwedReward> Chest()
     {
         // Asked first, since it may correct the stamp.
         var isReady = DailyRewardManager.Instance.CalcDailyRewardDaysPassed() >= 1;
-        return [new Due("days", 0, 0, (DateTime.MaxValue - GameProgress.BizLogic.m_dailyRewardLastCollected).Days) { IsReady = isReady }];
+        return [new OwedReward("days", 0, 0, (DateTime.MaxValue - GameProgress.BizLogic.m_dailyRewardLastCollected).Days) { IsReady = isReady }];
     }
 
-    private static IEnumerable<Due> CleanUp()
+    private static IEnumerable<OwedReward> CleanUp()
     {
         var hasPass = Store.isPurchased(QZMMenu_SevenDChallenge.PassId) || RoadProducts.HoldsMarker(QZMMenu_SevenDChallenge.PassId);
         return Steps(Jam.GetRewards(), Jam.GetRewardIndex(), "").Concat(Steps(Jam.GetIAPRewards(), hasPass ? Jam.GetIAPRewardIndex() : 0, "paid "));
     }
 
-    private static IEnumerable<Due> Road()
+    private static IEnumerable<OwedReward> Road()
     {
         var honor = QZMTool.getUserDataByKey(QZMMenu_HegemonyRoad.INV_ADDITIVEHONOR_KEY, 0) + Invaders.GetTotalKillsAmount();
         var hasPass = QZMTool.getUserDataByKey(QZMMenu_HegemonyRoad.INV_PURCHASED_KEY, false);
@@ -121,41 +121,41 @@ public static class Dues
             .Concat(Steps(Jam.GetInvaderIapRewards(), hasPass ? Jam.GetInvaderIAPRewardIndex(honor) : 0, "paid "));
     }
 
-    private static IEnumerable<Due> Steps(IReadOnlyList<Step> track, int reached, string kind) =>
+    private static IEnumerable<OwedReward> Steps(IReadOnlyList<Step> track, int reached, string kind) =>
         from step in track.Take(reached).Index()
         where !step.Item.mGiven
         let isOwned = GameProgress.OwnsReward(step.Item.mSku)
-        select Due.Of($"{kind}{step.Index + 1}", isOwned ? step.Item.mAltSku : step.Item.mSku, isOwned ? step.Item.mAltAmount : step.Item.mAmount);
+        select OwedReward.Of($"{kind}{step.Index + 1}", isOwned ? step.Item.mAltSku : step.Item.mSku, isOwned ? step.Item.mAltAmount : step.Item.mAmount);
 
-    private static IEnumerable<Due> Challenges() =>
-        from mission in Invaders.GetMissions() where mission.IsComplete select new Due($"{mission.mChallenge}", mission.mCoinsToRerward, 0, 0);
+    private static IEnumerable<OwedReward> Challenges() =>
+        from mission in Invaders.GetMissions() where mission.IsComplete select new OwedReward($"{mission.mChallenge}", mission.mCoinsToRerward, 0, 0);
 
     /// <summary>Whoever has opened the campaign takes from it, also while the server's time is not known.</summary>
-    private static IEnumerable<Due> Recharge() => QZMApp.Instance.qzmIAPRechargeReward is var campaign
+    private static IEnumerable<OwedReward> Recharge() => QZMApp.Instance.qzmIAPRechargeReward is var campaign
         && campaign.getRechargeActivityType(out _) is ActivityType.ComingSoon or ActivityType.Over ? []
         : from tier in campaign.iapRechargeRewardsList
           where !tier.isClaimed && QZMManager.Instance.totalRechargeCount >= tier.rechargeCount
-          select Due.Of(tier.rewardsID, tier.itemKey, tier.itemCount) with
+          select OwedReward.Of(tier.rewardsID, tier.itemKey, tier.itemCount) with
           {
               Start = DateTime.UnixEpoch.AddSeconds(QZMManager.Instance.rechargeStartTime),
               End = DateTime.UnixEpoch.AddSeconds(QZMManager.Instance.rechargeCloseTime),
               EndsByServer = true,
           };
 
-    private static IEnumerable<Due> WeekendGems() =>
+    private static IEnumerable<OwedReward> WeekendGems() =>
         from friday in QZMTool.getUserDataDictionaryByKey(UserDataKey.randomPackRoot)?.Keys ?? Enumerable.Empty<string>()
         let bought = QZMTool.getUserDataByKey(UserDataKey.randomPackPurchaseDateTime(friday), DateTime.MinValue)
         where bought != DateTime.MinValue && !QZMTool.getUserDataByKey(UserDataKey.randomPackGemsClaimed(friday), false)
         let end = Clock.UtcNow + (bought + QZMConfigValues.randomPackClaimGemsTimeSpan - Clock.LocalNow)
         where end > Clock.UtcNow
-        select new Due(friday, 0, QZMTool.getUserDataByKey(UserDataKey.randomPackGems(friday), 0), 0) { End = end };
+        select new OwedReward(friday, 0, QZMTool.getUserDataByKey(UserDataKey.randomPackGems(friday), 0), 0) { End = end };
 
-    private static IEnumerable<Due> Contests() =>
+    private static IEnumerable<OwedReward> Contests() =>
         from contest in LiveEventsManager.Instance.Owing
         let prize = LiveEventsManager.Instance.OutstandingRewards.FirstOrDefault(won => won.LiveEventID == contest.EventId).Prize
-        select new Due(contest.EventId, prize?.CoinsRewardAmount ?? 0, prize?.GemsRewardAmount ?? 0, 1) { IsReady = prize != null };
+        select new OwedReward(contest.EventId, prize?.CoinsRewardAmount ?? 0, prize?.GemsRewardAmount ?? 0, 1) { IsReady = prize != null };
 
-    private static IEnumerable<Due> Matches()
+    private static IEnumerable<OwedReward> Matches()
     {
         foreach (var told in DuelBook.Open.Find(Duels.UserID)?.Matches.ToArray() ?? [])
         {
@@ -163,21 +163,21 @@ public static class Dues
             match.SetMatchInfo(told.Told());
             if (!PVPUIManager.Instance.hasAwaitReward(match)) continue;
             PVPUIManager.rewardQuantities(match, out var amount, out _);
-            if (amount > 0) yield return new Due($"{match.matchId}", match.isPlayerCostGem ? 0 : amount, match.isPlayerCostGem ? amount : 0, 0);
+            if (amount > 0) yield return new OwedReward($"{match.matchId}", match.isPlayerCostGem ? 0 : amount, match.isPlayerCostGem ? amount : 0, 0);
         }
     }
 
     /// <summary>One thing for each of its days.</summary>
-    private static IEnumerable<Due> Cards() =>
+    private static IEnumerable<OwedReward> Cards() =>
         from card in (CardType[])[CardManager.Instance.cardWeekly, CardManager.Instance.cardMonthly]
         where card is { hasCard: true, remainingDays: > 0 }
-        select new Due($"{card.totalDays} days", 0, 0, card.remainingDays);
+        select new OwedReward($"{card.totalDays} days", 0, 0, card.remainingDays);
 
-    private static IEnumerable<Due> RealName() =>
+    private static IEnumerable<OwedReward> RealName() =>
         !QZMTool.getUserDataByKey(UserDataKey.ANTIADDICTION_CLAIMED, false)
-            ? [new Due("gift", 0, 0, 1) { IsReady = QZMKidsValidate.DisableOrAutonym }] : [];
+            ? [new OwedReward("gift", 0, 0, 1) { IsReady = QZMKidsValidate.DisableOrAutonym }] : [];
 
-    private static IEnumerable<Due> Run() => GameLogic.Unpaid is not (0, 0, _) and var (coins, gems, _) ? [new Due(Of, coins, gems, 0)] : [];
+    private static IEnumerable<OwedReward> Run() => GameLogic.Unpaid is not (0, 0, _) and var (coins, gems, _) ? [new OwedReward(Of, coins, gems, 0)] : [];
 
     /// <summary>What a run has brought so far is saved with the purse.</summary>
     public const string Of = "what it has brought";

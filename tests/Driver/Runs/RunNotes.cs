@@ -4,7 +4,7 @@ using System.Linq;
 namespace SharkTide.Driver;
 
 /// <summary>Looks on while a run is played, and remembers what a designer wants to know.</summary>
-public sealed class RunWatch
+public sealed class RunNotes
 {
     private const float NoFood = 30;
 

@@ -3,7 +3,7 @@ using System.Linq;
 
 namespace SharkTide.Driver;
 
-/// <summary>The runs of one shark, from the lines of a <see cref="RunWatch"/>, summed up for "docs/balance.md".</summary>
+/// <summary>The runs of one shark, from the lines of a <see cref="RunNotes"/>, summed up for "docs/balance.md".</summary>
 public sealed class RunTable(string shark, IEnumerable<string> lines)
 {
     private readonly List<string[]> runs = [.. lines.Select(static line => line.Split('\t'))];
@@ -17,7 +17,7 @@ public sealed class RunTable(string shark, IEnumerable<string> lines)
     {
         Console.WriteLine($"{shark}: {Count} runs, {Earnings()} coins a minute");
         Console.WriteLine("| | lowest | quarter | middle | three quarters | highest |\n| --- | --- | --- | --- | --- | --- |");
-        foreach (var column in RunWatch.Columns)
+        foreach (var column in RunNotes.Columns)
         {
             Console.WriteLine($"| {column} | {string.Join(" | ", Enumerable.Range(0, 5).Select(step => Text(At(column, step / 4f), "0.#")))} |");
         }
@@ -50,7 +50,7 @@ public sealed class RunTable(string shark, IEnumerable<string> lines)
     }
 
     private List<float> Column(string name) =>
-        runs.ConvertAll(run => float.Parse(run[Array.IndexOf(RunWatch.Columns, name)], CultureInfo.InvariantCulture));
+        runs.ConvertAll(run => float.Parse(run[Array.IndexOf(RunNotes.Columns, name)], CultureInfo.InvariantCulture));
 
     /// <summary>The value below which this share of the runs lies. A gold rush that never came counts as the latest.</summary>
     private float At(string column, float share)
