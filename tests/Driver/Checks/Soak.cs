@@ -8,7 +8,6 @@ namespace SharkTide.Driver;
 /// <summary>The long checks: hours of play, by somebody who presses everything and by one who plays well, and a computer that dies while saving.</summary>
 public static class Soak
 {
-    internal const string InRun = "run";
     private const int SecondsOfPatience = 3, Replies = 100_000, LeastPresses = 20_000, MostPresses = 200_000;
 
     private static readonly string[] buttons = ["Action", "Power", "Map", "Cancel", "Submit", "Back", "Missions", "Pause"];
@@ -40,8 +39,8 @@ public static class Soak
             if (cat) foreach (var button in buttons) yield return "hold " + button;
             yield return "step 30";
             if (cat) foreach (var button in buttons) yield return "let " + button;
-            places[Place] = places.GetValueOrDefault(Place) + 1;
-            secondsAway = Place == InRun ? 0 : secondsAway + 1;
+            places[Moment.Place] = places.GetValueOrDefault(Moment.Place) + 1;
+            secondsAway = Moment.Place == Moment.InRun ? 0 : secondsAway + 1;
             if (secondsAway >= SecondsOfPatience) foreach (var line in BackToTheSea()) yield return line;
             if (second % 60 != 0) continue;
             say("seconds in: " + string.Join(", ", places.Select(static place => $"{place.Key} {place.Value}")));
@@ -53,15 +52,6 @@ public static class Soak
             if (isGrowing) yield return Invariant($"expect memory < {settled / 1_000_000}");
         }
     }
-
-    /// <summary>Where the player is: in a run, in a window, in a menu, or on the way between them.</summary>
-    internal static string Place => PopupManager.Instance.GetCurrentPopup<UIPopup>() is { } window ? window.GetType().Name
-        : GameCommands.State switch
-        {
-            "InGame" => App.paused ? "pause" : InRun,
-            "InFrontEnd" => "menu " + MenuManager.Instance.CurrentMenuType,
-            var state => state == "" ? "start" : state,
-        };
 
     /// <summary>Chance alone seldom finds the way out of a menu.</summary>
     private static IEnumerable<string> BackToTheSea()

@@ -61,9 +61,9 @@ public static class GameCommands
         return ((shark.velocity.X > 0 ? view.x1 : view.x0) - shark.position.X) / shark.velocity.X;
     }
 
-    /// <summary>The state the game's flow is in, such as "InGame".</summary>
     private static MissionAchievementsManager Missions => Deza._Instance._MissionAchievementsManager;
 
+    /// <summary>The state the game's flow is in, such as "InGame".</summary>
     public static string State => Deza._Instance.Alive() ? Deza._FlowManager.State.ToString() : "";
 
     private static bool IsReady => Deza._FlowManager is { mNewFLowStateIsReady: true };

@@ -70,7 +70,7 @@ public static partial class Places
     /// <summary>What is on top, with the edition's bodies in the common frame told apart.</summary>
     public static string Top => Sheet.Current.OrNone() is { } sheet ? "sheet " + sheet.Title
         : PopupManager.Instance.GetCurrentPopup<Popup_Message>() is { } message ? "message " + message.Thing.FindBelow("Title")?.Get<Label>()?.Text
-        : !GameCommands.HasWindow && OpenPanel is { } panel ? panel.ToString() : Soak.Place;
+        : !GameCommands.HasWindow && OpenPanel is { } panel ? panel.ToString() : Moment.Place;
 
     private static IEnumerable<string> InTheSea()
     {

@@ -24,7 +24,7 @@ public sealed partial class Stroller
     /// <summary>He looks for the way back, and his life is not ended before he has found it.</summary>
     private bool IsFarFromHome => pressesAway > PressesUntilHomesick || Clock.RealNow - lastPress > SecondsWithoutButton / 9;
 
-    private bool IsHome => place is MainMenu or "menu FirstRun" && !GUIRoot.Instance.IsSpinnerEnabled() || place == Soak.InRun && IsSwimming;
+    private bool IsHome => place is MainMenu or "menu FirstRun" && !GUIRoot.Instance.IsSpinnerEnabled() || place == Moment.InRun && IsSwimming;
 
     private void CheckForWayOut()
     {

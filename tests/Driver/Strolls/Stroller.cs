@@ -71,7 +71,7 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
             LookAround();
             if (life.IsPast && Moment.IsAtHome && HasNews) { Earn(); yield return "step 60"; break; }
             if (presses >= life.Presses && !IsFarFromHome) Tell(Life.Done);
-            foreach (var line in Mishaps().Concat(place == Soak.InRun && IsSwimming ? Swim() : Browse())) yield return line;
+            foreach (var line in Mishaps().Concat(place == Moment.InRun && IsSwimming ? Swim() : Browse())) yield return line;
         }
         yield return "window close";
     }

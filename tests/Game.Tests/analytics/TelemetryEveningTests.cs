@@ -12,15 +12,6 @@ public sealed class TelemetryEveningTests : PartnerGame
 {
     private static bool IsIn(FlowManager.EState state) => Deza._FlowManager is { mNewFLowStateIsReady: true } flow && flow.State == state;
 
-    private static void Until(Func<bool> isThere)
-    {
-        for (var i = 0; !isThere(); i++)
-        {
-            Assert.True(i < 90 * 30, $"It did not come; the state is {GameCommands.State}, the screen {MenuManager.Instance.CurrentMenuType}");
-            Frames(1);
-        }
-    }
-
     private static void CloseWindows()
     {
         for (Seconds(1); GameCommands.HasWindow; Seconds(1)) GameCommands.Close();

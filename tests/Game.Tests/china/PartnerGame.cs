@@ -21,15 +21,9 @@ public abstract class PartnerGame : FreshGame
 
     protected static void Restart(params string[] settings)
     {
-        FileWriter.Finish();
-        Loop.Reset();
-        (Clock.Source, Preferences.UserFolder) = (Date, Profile);
+        EndGame();
         Start(settings);
     }
-
-    /// <summary>The topmost active object of this name on the game's canvases.</summary>
-    protected static Thing? Seen(string name) =>
-        Array.FindLast(QZMUtil.FindSubObjects(GUIRoot.Instance.Thing, name, isRecursive: true) ?? [], thing => thing.IsActive);
 
     protected static void Click(string name)
     {

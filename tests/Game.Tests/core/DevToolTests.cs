@@ -7,8 +7,6 @@ public sealed class DevToolTests : FreshGame
     private static LogEntry Entry(string name, LogKind kind = LogKind.Info) => new([name], [name + " at one", name + " at two"], 0, kind);
     private static string Top(LogViewing.Log log) => log.GetVisibleLines().First().text;
 
-    private static void Press(Key key) => Press(key, 1);
-
     [Fact]
     public void The_line_at_the_top_of_the_log_stays_when_others_come_and_go()
     {

@@ -8,15 +8,11 @@ public sealed class FlowTests : FreshGame
 {
     private readonly List<FlowManager.EState> states = [];
 
-    private void Play(Func<bool> until, int seconds = 60)
+    private void Play(Func<bool> until, int seconds = 60) => Until(() =>
     {
-        for (var i = 0; !until(); i++)
-        {
-            Assert.True(i < seconds * 30, $"It did not come; the states were {string.Join(' ', states)}");
-            Frames(1);
-            if (Deza._FlowManager is { } flow && (states.Count == 0 || states[^1] != flow.State)) states.Add(flow.State);
-        }
-    }
+        if (Deza._FlowManager is { } flow && (states.Count == 0 || states[^1] != flow.State)) states.Add(flow.State);
+        return until();
+    }, seconds);
 
     private static bool IsIn(FlowManager.EState state) =>
         Deza._FlowManager is { mNewFLowStateIsReady: true } flow && flow.State == state;

@@ -22,12 +22,6 @@ public sealed class PeopleTests : Lab
         shark.Thing.Teleport(new Vector3(x, y, 0));
     }
 
-    private static void Until(Func<bool> isSo, float seconds)
-    {
-        for (var i = 0; i < seconds * 30 && !isSo(); i++) Frames(1);
-        Assert.True(isSo());
-    }
-
     [Fact]
     public void Everybody_gets_over_every_stun_and_leaves_nothing_when_eaten()
     {

@@ -9,12 +9,6 @@ public sealed class SeaLifeTests : FiringRange
 
     private bool Bite(Edible prey) => prey.OnBitten(shark.eater, Edible.KillStyle.normal, new KillAccumulator(prey.position, 0, true));
 
-    private static void Until(Func<bool> isThere, float mostSeconds = 6)
-    {
-        for (var i = 0; i < mostSeconds * 30 && !isThere(); i++) Frames(1);
-        Assert.True(isThere());
-    }
-
     private static T Still<T>(string name, Vector3 at) where T : AIGenericFish
     {
         var mind = Put(name, at).Get<T>()!;
@@ -64,7 +58,7 @@ public sealed class SeaLifeTests : FiringRange
     {
         Begin();
         var biter = Put(name, Beside).Get<AI>()!;
-        Until(() => biter.state == AI.State.idle);
+        Until(() => biter.state == AI.State.idle, 6);
         var lost = Lost;
         Seconds(2.8f);
         Assert.False(biter.CanBeBitten());
@@ -94,7 +88,7 @@ public sealed class SeaLifeTests : FiringRange
     {
         Begin();
         var biter = Put("TurkeyFish", Beside).Get<AI>()!;
-        Until(() => biter.state == AI.State.idle);
+        Until(() => biter.state == AI.State.idle, 6);
         biter.Get<Edible>()!.OnMedusaStun(2, false);
         Frames(2);
         Assert.True(biter.CanBeBitten());
@@ -119,7 +113,7 @@ public sealed class SeaLifeTests : FiringRange
         var fish = Put("FlyingFish", new Vector3(-3, -2, 0));
         Frames(2);
         Assert.False(fish.Child("Wings")!.On);
-        Until(() => fish.Child("Wings")!.On && !fish.Child("Model")!.On && fish.Position.Y > 0);
+        Until(() => fish.Child("Wings")!.On && !fish.Child("Model")!.On && fish.Position.Y > 0, 6);
     }
 
     [Theory]
@@ -129,7 +123,7 @@ public sealed class SeaLifeTests : FiringRange
     {
         Begin();
         Still<AIDiver>(name, Beside).m_disableMovement = false;
-        Until(() => Lost >= 8);
+        Until(() => Lost >= 8, 6);
     }
 
     [Fact]

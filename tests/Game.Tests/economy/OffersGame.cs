@@ -35,9 +35,7 @@ public abstract class OffersGame : FreshGame
     /// <summary>The game ends without a last save, and is started again with the same settings.</summary>
     protected static void KillAndLoad()
     {
-        FileWriter.Finish();
-        Loop.Reset();
-        (Clock.Source, Preferences.UserFolder) = (Date, Profile);
+        EndGame();
         new Thing("Deza").Add<Deza>().OpensMenu = false;
         Deza._PersistenceManager.InitAndLoadPersistence(static () => { });
         Settings.GetMasterRemoteConfig().Data = Json.ReadObject(Shows.OffersShow.Settings);

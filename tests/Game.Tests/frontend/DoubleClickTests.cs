@@ -16,9 +16,6 @@ public sealed class DoubleClickTests : ShopGame
     /// <summary>Coins of a run on the way.</summary>
     private int earned;
 
-    private static Thing Seen(string name) =>
-        Array.FindLast(QZMUtil.FindSubObjects(GUIRoot.Instance.Thing, name, isRecursive: true) ?? [], thing => thing.IsActive)!;
-
     private static bool Owns(SharkType shark) => !Of(shark).playLocked;
 
     /// <summary>Twice in one frame, in the next, and as late as a slow finger would; then the store has time to answer.</summary>
@@ -223,12 +220,6 @@ public sealed class DoubleClickTests : ShopGame
         return static () => true;
     }
 
-    private static void Until(Func<bool> isThere)
-    {
-        for (var i = 0; i < 900 && !isThere(); i++) Frames(1);
-        Assert.True(isThere());
-    }
-
     private static void ShowHammerhead(int gems)
     {
         Of(SharkType.hammerhead).buyLocked = Of(SharkType.hammerhead).playLocked = false;
@@ -243,5 +234,5 @@ public sealed class DoubleClickTests : ShopGame
         SharkDiscountsManager.Instance.ApplyDiscountsFromRemoteConfig();
     }
 
-    private static void Through(params string[] buttons) { foreach (var name in buttons) DoubleClick(Seen(name)); }
+    private static void Through(params string[] buttons) { foreach (var name in buttons) DoubleClick(Seen(name)!); }
 }

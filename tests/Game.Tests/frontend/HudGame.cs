@@ -25,6 +25,4 @@ public abstract class HudGame : SharkGame
     }
 
     protected static Label Find(Thing root, string path) => root.FindBelow(path)!.Get<Label>() ?? root.FindBelow(path)!.GetBelow<Label>()!;
-
-    protected static void Press(Key key) => Press(key, 1);
 }

@@ -7,6 +7,7 @@ public abstract class MainMenuGame : FreshGame
     {
         Scenes.LoadNow("MenuShow");
         Frames(20);
+        FramesToAnswer = 9;
     }
 
     protected static SharksCarouselManager Row => SharksCarouselManager.Instance!;
@@ -14,11 +15,6 @@ public abstract class MainMenuGame : FreshGame
     protected static UIMenu_Main_SharkNavigator Strip => Menu.m_sharkNavigator!;
     protected static SharkStats Sharks => Deza._Instance._SharkStats;
     protected static SharkStats.SharkProgress Of(SharkType shark) => Sharks.GetStats(shark)!.progress;
-
-    protected static void Press(Key key) => Press(key, 9);
-
-    /// <summary>Clicks where it is seen, and waits until the next click counts.</summary>
-    protected static void Click(Thing thing) => Click(thing, 9);
 
     protected static void Swipe(float way, int frames)
     {

@@ -15,9 +15,4 @@ public abstract class Screens : GameWithManagers
     protected static GUIRoot Root => GUIRoot.Instance;
 
     protected static Popup_Message Message(Action<UIPopup.ECloseAction>? closed = null) => Popups.OpenShowMessage("title", "text", closed);
-
-    protected static void Press(Key key) => Press(key, 1);
-
-    /// <summary>Clicks where this object is seen.</summary>
-    protected static void Click(Thing thing) => Click(thing, 0);
 }

@@ -41,9 +41,7 @@ public abstract class ShopGame : MainMenuGame
     /// <summary>The game ends without a last save, and is started again.</summary>
     protected static void KillAndLoad()
     {
-        FileWriter.Finish();
-        Loop.Reset();
-        (Clock.Source, Preferences.UserFolder) = (Date, Profile);
+        EndGame();
         new Thing("Deza").Add<Deza>().OpensMenu = false;
         Deza._PersistenceManager.InitAndLoadPersistence(static () => { });
     }

@@ -5,28 +5,17 @@ namespace SharkTide.GameTests;
 /// <summary>A run as the player goes through it: death, the offer, another death, the results, the menu.</summary>
 public sealed class WholeRunTests : FreshGame
 {
-    private static void Until(string what, Func<bool> isThere)
-    {
-        for (var i = 0; !isThere(); i++)
-        {
-            Assert.True(i < 900, what + " did not come");
-            Frames(1);
-        }
-    }
-
-    private static void Click(Thing thing) => Click(thing, 0);
-
     [Fact]
     public void One_press_more_than_the_results_need_starts_no_other_run()
     {
         Input.IsScripted = true;
         Scenes.LoadNow("MainMenu");
-        Until("The menu", static () => Deza._FlowManager is { State: FlowManager.EState.InFrontEnd, mNewFLowStateIsReady: true });
+        Until(static () => Deza._FlowManager is { State: FlowManager.EState.InFrontEnd, mNewFLowStateIsReady: true });
         GameCommands.Run("reef", [], Frames);
         GameLogic.OnPlayerDeath();
-        Until("The way on", static () => PopupManager.Instance.GetCurrentPopup<Popup_ResultsScreen>() is { IsReadyToLeave: true });
+        Until(static () => PopupManager.Instance.GetCurrentPopup<Popup_ResultsScreen>() is { IsReadyToLeave: true });
         Click(PopupManager.Instance.GetCurrentPopup<Popup_ResultsScreen>()!.m_nextButton!.Thing);
-        Until("The menu", static () => Deza._FlowManager is { State: FlowManager.EState.InFrontEnd, mNewFLowStateIsReady: true });
+        Until(static () => Deza._FlowManager is { State: FlowManager.EState.InFrontEnd, mNewFLowStateIsReady: true });
         Frames(3);
         // It leads to a run, or to the question for a name before that.
         static bool HasLeft() => Deza._FlowManager.State != FlowManager.EState.InFrontEnd || PopupManager.Instance.IsPopupShowing();
@@ -43,7 +32,7 @@ public sealed class WholeRunTests : FreshGame
     {
         Input.IsScripted = true;
         Scenes.LoadNow("MainMenu");
-        Until("The menu", static () => Deza._FlowManager is { State: FlowManager.EState.InFrontEnd, mNewFLowStateIsReady: true });
+        Until(static () => Deza._FlowManager is { State: FlowManager.EState.InFrontEnd, mNewFLowStateIsReady: true });
         QZM.DataVaderEdu.isTrial = beginning == "trial";
         GameCommands.Run("greatWhite", [], Frames);
         var sharks = Deza._Instance._SharkStats;
@@ -53,7 +42,7 @@ public sealed class WholeRunTests : FreshGame
         shark.AwardPointsHealthBoostCoinsGemsGrowth(900, 0, 0, 333, 1, 0.2f);
 
         shark.healthPower = 0;
-        Until("The offer", () => hud.m_saveMe!.On);
+        Until(() => hud.m_saveMe!.On);
         Frames(30);
         Click(hud.m_saveMe!.Get<SharkDeath>()!.m_gemsButton!);
         Frames(2);
@@ -61,17 +50,17 @@ public sealed class WholeRunTests : FreshGame
         Frames(150);
 
         shark.healthPower = 0;
-        Until("The results", static () => PopupManager.Instance.GetCurrentPopup<Popup_ResultsScreen>().Alive());
+        Until(static () => PopupManager.Instance.GetCurrentPopup<Popup_ResultsScreen>().Alive());
         var results = PopupManager.Instance.GetCurrentPopup<Popup_ResultsScreen>()!;
         hud.ScreenMessage!.ShowPoints(50, Vector3.UnitY, shark.position);
-        Until("The way on", () => results.IsReadyToLeave);
+        Until(() => results.IsReadyToLeave);
         // The sea still eats, but nothing of it is said beneath the results.
         Assert.Empty(World.FindAll<TextPreset>());
         var shown = results.TotalCoins;
         Assert.Equal(shown.ToString("N0", Localization.CurrentCultureInfo), results.m_totalCoins!.Text);
         Assert.True(shown >= 416);
         Click(results.m_nextButton!.Thing);
-        Until("The menu", static () => Deza._FlowManager is { State: FlowManager.EState.InFrontEnd, mNewFLowStateIsReady: true });
+        Until(static () => Deza._FlowManager is { State: FlowManager.EState.InFrontEnd, mNewFLowStateIsReady: true });
         Frames(5);
         Assert.Equal((purse + shown, purse + shown), (sharks.Currency, CurrencyManager.Instance!.GetUICurrencyScript()!.Shown.coins));
         Assert.Equal(0, Log.ErrorCount);

@@ -196,12 +196,12 @@ public sealed class ContestTests : OnlineGame
         Boot(saturday);
         CloseWindows();
         Input.IsScripted = true;
-        PowerGame.Press(Key.Down);
+        Press(Key.Down);
         Events.OpenLeaderboardsPopup(true, null);
         Frames(30);
         Assert.True(Interface.Selected!.Has<ScrollBar>());
-        PowerGame.Press(aside);
-        PowerGame.Press(Key.Enter);
+        Press(aside);
+        Press(Key.Enter);
         Frames(15);
         Assert.IsType<Popup_LiveEventInfo>(Window);
     }

@@ -17,6 +17,7 @@ public abstract class ModesGame : PartnerGame
 
     protected static void Launch()
     {
+        FramesToAnswer = 12;
         Restart("partner.checkout=pay");
         ModesShow.StartManagers();
         Seconds(1.5f);
@@ -32,8 +33,6 @@ public abstract class ModesGame : PartnerGame
 
     protected static void AssertGained((int Coins, int Gems) before, int coins, int gems) =>
         Assert.Equal((coins, gems), (Money.Coins - before.Coins, Money.Gems - before.Gems));
-
-    protected static void Press(Key key) => Press(key, 12);
 
     /// <summary>A run of the season as its manager sees it, without a sea.</summary>
     protected static List<SharkInvadersManager.Invader> BeginRun()

@@ -28,9 +28,7 @@ public abstract class RestartableGame : GameWithManagers
     /// <summary>The next game, before it has loaded anything.</summary>
     protected static void Restart()
     {
-        Loop.Reset();
-        Clock.Source = Date;
-        Preferences.UserFolder = Profile;
+        EndGame();
         new Thing("Deza").Add<Deza>().OpensMenu = false;
     }
 }

@@ -7,11 +7,7 @@ public sealed class WholeGameTests : FreshGame
 {
     private static void Until(FlowManager.EState state)
     {
-        for (var i = 0; Deza._FlowManager is not { mNewFLowStateIsReady: true } flow || flow.State != state; i++)
-        {
-            Assert.True(i < 60 * 30, $"{state} did not come");
-            Frames(1);
-        }
+        Until(() => Deza._FlowManager is { mNewFLowStateIsReady: true } flow && flow.State == state, expected: $"{state}");
         Frames(30);
         if (PopupManager.Instance.GetCurrentPopup<UIPopup>() is { } popup && App.paused) popup.Close(UIPopup.ECloseAction.AcceptButton, false);
         Frames(30);
@@ -19,12 +15,9 @@ public sealed class WholeGameTests : FreshGame
 
     private void StartAgain()
     {
-        FileWriter.Finish();
-        Loop.Reset();
+        EndGame();
         Window.WantsToClose = false;
         Date.Start += TimeSpan.FromDays(1);
-        Clock.Source = Date;
-        Preferences.UserFolder = Profile;
         Scenes.LoadNow("Splash");
         Until(InFrontEnd);
     }

@@ -36,11 +36,9 @@ public abstract class PayingGame : FreshGame
     /// <summary>The game ends without a last save, starts again, perhaps on another day, and takes its lost orders.</summary>
     protected static void Restart(string? localTime = null)
     {
-        FileWriter.Finish();
         if (localTime != null) SetDate(localTime);
         Date.Start = Clock.UtcNow;
-        Loop.Reset();
-        (Clock.Source, Preferences.UserFolder) = (Date, Profile);
+        EndGame();
         Open();
         IAPCNManager.Instance.SpreadsInquire();
         Frames(15);
@@ -48,9 +46,6 @@ public abstract class PayingGame : FreshGame
     }
 
     private static void CloseWindows() { for (var i = 0; i < 3 && Top.Alive(); i++) Escape(); }
-
-    protected static Thing? Seen(string name, Thing? below = null) =>
-        Array.FindLast(QZMUtil.FindSubObjects(below.OrNone() ?? GUIRoot.Instance.Thing, name, isRecursive: true) ?? [], thing => thing.IsActive);
 
     protected static string Text(string name, Thing? below = null) => Seen(name, below)!.GetBelow<Label>()!.Text;
 
@@ -61,17 +56,5 @@ public abstract class PayingGame : FreshGame
         Seconds(thenSeconds);
     }
 
-    protected static void Escape()
-    {
-        Input.Set(Key.Escape, true);
-        Frames(1);
-        Input.Set(Key.Escape, false);
-        Seconds(0.6f);
-    }
-
-    protected static void Until(Func<bool> isSo)
-    {
-        for (var i = 0; i < 900 && !isSo(); i++) Frames(1);
-        Assert.True(isSo());
-    }
+    protected static void Escape() => Press(Key.Escape, 18);
 }

@@ -47,17 +47,10 @@ public abstract class StoreGame : FreshGame
         return names;
     }
 
-    protected static void Until(Func<bool> isSo)
-    {
-        for (var i = 0; i < 300 && !isSo(); i++) Frames(1);
-        Assert.True(isSo());
-    }
-
     /// <summary>The game ends without a last save, starts again and asks for lost orders. True when it tells of one.</summary>
     protected static bool Restart()
     {
-        Loop.Reset();
-        (Clock.Source, Preferences.UserFolder) = (Date, Profile);
+        EndGame();
         Open();
         IAPCNManager.Instance.SpreadsInquire();
         Frames(15);

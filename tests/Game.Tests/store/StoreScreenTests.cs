@@ -21,9 +21,6 @@ public sealed class StoreScreenTests : ShopGame
     private static List<UIIAPInfoView> Tiles => Store.Thing.GetAllBelow<UIIAPInfoView>();
     private static int PaidFen => Parties.Get<Ledger>().Orders.Sum(order => order.Fen);
 
-    private static Thing? Seen(string name) =>
-        Array.FindLast(QZMUtil.FindSubObjects(GUIRoot.Instance.Thing, name, isRecursive: true) ?? [], thing => thing.IsActive);
-
     /// <summary>Clicks, and waits for the store.</summary>
     private static void Use(Thing button)
     {

@@ -31,17 +31,6 @@ public abstract class WorldGame : FreshGame
         Input.Set(Stick.LeftY, y);
     }
 
-    protected static void Press(Key key) => Press(key, 1);
-
-    /// <summary>Gives back the seconds it took.</summary>
-    protected static float Until(Func<bool> isThere, float mostSeconds = 15)
-    {
-        var frames = 0;
-        for (; !isThere() && frames < mostSeconds * 30; frames++) Frames(1);
-        Assert.True(isThere(), $"It did not come; the shark is at {GameLogic.player?.position}");
-        return frames / 30f;
-    }
-
     protected static void SwimTo(Vector3 goal, Func<bool> isThere)
     {
         Until(() =>

@@ -5,6 +5,18 @@ namespace SharkTide.Driver;
 /// <summary>What the player has before him in this frame.</summary>
 public static class Moment
 {
+    /// <summary>The <see cref="Place"/> of a shark that swims.</summary>
+    public const string InRun = "run";
+
+    /// <summary>Where the player is: in a run, in a window, in a menu, or on the way between them.</summary>
+    public static string Place => PopupManager.Instance.GetCurrentPopup<UIPopup>() is { } window ? window.GetType().Name
+        : GameCommands.State switch
+        {
+            "InGame" => App.paused ? "pause" : InRun,
+            "InFrontEnd" => "menu " + MenuManager.Instance.CurrentMenuType,
+            var state => state == "" ? "start" : state,
+        };
+
     /// <summary>No window, message, reward, busy sign or foreign sheet lies over the menu or the sea.</summary>
     public static bool IsUncovered => PopupManager.Instance is var windows && windows.GetPopupsCount() == 0 && !windows.Notification.Alive()
         && !Sheet.Current.Alive() && !GUIRoot.Instance.IsSpinnerEnabled() && !GUIRoot.Instance.topLayerChild().Alive();

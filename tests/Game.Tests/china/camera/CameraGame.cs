@@ -18,6 +18,7 @@ public abstract class CameraGame : OnlineGame
         SharkHomeModelTests.Configure();
         Frames(20);
         Asked.Clear();
+        FramesToAnswer = 8;
     }
 
     /// <summary>The game ends without a last save, and is started again.</summary>
@@ -63,6 +64,4 @@ public abstract class CameraGame : OnlineGame
         Interface.ClickAt(at.X, Interface.Size.Y - at.Y);
         Frames(20);
     }
-
-    protected static void Press(Key key) => Press(key, 8);
 }

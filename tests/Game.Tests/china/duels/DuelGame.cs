@@ -33,15 +33,6 @@ public abstract class DuelGame : OnlineGame
         Boot();
     }
 
-    protected static void Until(Func<bool> isThere, float seconds = 15)
-    {
-        for (var i = 0; !isThere(); i++)
-        {
-            Assert.True(i < seconds * 30, $"It did not come; the screen is {Shown}");
-            Frames(1);
-        }
-    }
-
     protected static void EnterLobby()
     {
         Duels.TryOpenPVPMenu();

@@ -14,21 +14,12 @@ public abstract class HomeGame : PartnerGame
             Purse.GetStats(shark)!.progress.playLocked = false;
         (Purse.Currency, Purse.PremiumCurrency) = (1000, 100);
         Frames(2);
+        FramesToAnswer = 10;
     }
 
     protected static QZMSharkHomeManager Home => QZMSharkHomeManager.Instance;
     protected static QZMMenu_SharkHome Screen => Assert.IsType<QZMMenu_SharkHome>(MenuManager.Instance.GetCurrentMenu);
     protected static DateTime Now => ServerTimeManager.Instance.Now;
-
-    protected static void Click(Thing thing)
-    {
-        Assert.True(thing.IsActive, $"'{thing.Name}' is not seen");
-        var at = thing.Get<Area>()!.OnCanvas.Centre;
-        Interface.ClickAt(at.X, Interface.Size.Y - at.Y);
-        Frames(10);
-    }
-
-    protected static void Press(Key key) => Press(key, 10);
 
     protected static void Pass(TimeSpan time)
     {

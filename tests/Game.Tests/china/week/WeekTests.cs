@@ -51,7 +51,7 @@ public sealed partial class WeekTests : DuelGame
         Deza.SaveGame();
         // Evenings, for the task that wants a visit then.
         Date.Start += Clock.LocalNow.Date.AddHours(18.5) - Clock.LocalNow;
-        isUnlucky = withBadLuck;
+        (isUnlucky, FramesToAnswer) = (withBadLuck, 20);
         Kill();
     }
 
@@ -141,14 +141,6 @@ public sealed partial class WeekTests : DuelGame
             Assert.True(i < 6, $"It never works; the screen is {Shown}");
             GoHome();
         }
-    }
-
-    private static void Click(Thing? thing)
-    {
-        Assert.True(thing.Alive() && thing.IsActive);
-        var at = thing.Get<Area>()!.OnCanvas.Centre;
-        Interface.ClickAt(at.X, Interface.Size.Y - at.Y);
-        Frames(20);
     }
 
     private static void TurnTo(SharkType shark)

@@ -16,12 +16,6 @@ public abstract class GearGame : PowerGame
         owned.PrepareAccessoryRefsForNewGame();
     });
 
-    internal static bool Within(float seconds, Func<bool> isSo)
-    {
-        for (var i = 0; i < seconds * 30 && !isSo(); i++) Frames(1);
-        return isSo();
-    }
-
     internal static void Boost(float seconds)
     {
         Input.Set(Key.Space, true);

@@ -140,14 +140,4 @@ public sealed class InterruptionTests : PowerGame
         if (!shark.isDead) shark.healthPower = 0;
         return isDeadEnough();
     });
-
-    private static bool Within(float seconds, Func<bool> isSo)
-    {
-        for (var frame = 0; frame < seconds * 30; frame++)
-        {
-            if (isSo()) return true;
-            Frames(1);
-        }
-        return false;
-    }
 }

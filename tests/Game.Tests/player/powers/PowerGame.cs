@@ -25,8 +25,6 @@ public abstract class PowerGame : SharkGame
         return shark;
     }
 
-    internal static void Press(Key key) => Press(key, 1);
-
     internal static void FirePower()
     {
         Hud.AbilityAmount = FullCharge;
