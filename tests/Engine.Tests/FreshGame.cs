@@ -7,6 +7,12 @@ public sealed class WorldCollection;
 [Collection("world")]
 public abstract class FreshGame
 {
+    static FreshGame()
+    {
+        Physics.LetMeet(0, 0, 8, 18);
+        Physics.LetMeet(18, 8, 18);
+    }
+
     protected FreshGame() => Loop.Reset();
 
     protected static void Frames(int count) { for (var i = 0; i < count; i++) { Loop.Frame(); Loop.EndFrame(); } }

@@ -23,19 +23,15 @@ public static partial class Input
         ["TriggerR"] = new(Stick.TriggerR, [], []),
     };
 
+    /// <summary>Those that every game has. It adds its own.</summary>
     private static readonly Dictionary<string, Key[]> buttons = new()
     {
         ["Action"] = [Key.Space, Key.LeftShift, Key.RightShift, Key.MouseRight, Key.GamepadSouth],
-        ["Power"] = [Key.E, Key.GamepadR1],
-        ["Map"] = [Key.M, Key.GamepadNorth],
-        ["Missions"] = [Key.Q, Key.GamepadWest],
         ["Cancel"] = [Key.Escape],
         ["Back"] = [Key.GamepadEast],
         ["Submit"] = [Key.Enter, Key.PadEnter, Key.GamepadSouth],
         ["Pause"] = [Key.GamepadStart],
         ["Select"] = [Key.GamepadSelect],
-        ["ZoomIn"] = [Key.PageUp, Key.Equal, Key.PadPlus],
-        ["ZoomOut"] = [Key.PageDown, Key.Minus, Key.PadMinus],
         ["L1"] = [Key.GamepadL1],
         ["R1"] = [Key.GamepadR1],
         ["Button5"] = [Key.Left, Key.A],
@@ -55,6 +51,9 @@ public static partial class Input
     public static float AxisNow(string name) => axes.TryGetValue(name, out var axis) ? Seen(axis, axis.Raw) : 0;
 
     private static float Seen(AxisState axis, float value) => isAllTaken ? 0 : isKeyboardTaken ? Tilted(axis.Stick) : value;
+
+    /// <summary>A logical button of this game, for good. A script that presses it takes the first key.</summary>
+    public static void AddButton(string name, params Key[] keys) => buttons[name] = keys;
 
     /// <summary>Whether a logical button has this name.</summary>
     public static bool IsButton(string name) => buttons.ContainsKey(name);

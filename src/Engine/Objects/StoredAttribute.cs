@@ -40,7 +40,7 @@ public sealed class SceneAttribute(string name, int order = 0) : Attribute
 
 /// <summary>
 /// Marks a static method without arguments that runs once at the program's start, to register what no mark can name:
-/// templates made from a table, pictures, fonts.
+/// templates made from a table, pictures, fonts, buttons.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class RegistersAttribute : Attribute;

@@ -3,23 +3,20 @@ namespace SharkTide.Engine;
 /// <summary>Who can meet whom at all.</summary>
 public static partial class Physics
 {
-    /// <summary>Layer, then the layers it meets; each pair stands here once.</summary>
-    private static readonly int[][] startMatrix =
-    [
-        [0, 0, 8, 9, 11, 14, 17, 18, 20, 23, 24, 28],
-        [8, 11, 12, 14, 16, 18, 20, 22],
-        [9, 13, 14, 16, 17, 18, 19, 23],
-        [11, 13, 17, 19, 23],
-        [13, 14, 15, 18, 20, 28],
-        [14, 14, 16, 17, 18, 23],
-        [15, 17, 19, 23],
-        [16, 18],
-        [17, 18],
-        [18, 18, 19, 23],
-        [20, 25],
-    ];
+    private static readonly int[] meetsAtStart = new int[32];
 
-    /// <summary>Lets objects on two layers touch and trigger each other, or not.</summary>
+    /// <summary>For good, in every game: objects on this layer and those on the others touch and trigger each other.</summary>
+    public static void LetMeet(int layer, params ReadOnlySpan<int> others)
+    {
+        foreach (var other in others)
+        {
+            meetsAtStart[layer] |= 1 << other;
+            meetsAtStart[other] |= 1 << layer;
+        }
+        ResetLayers();
+    }
+
+    /// <summary>Lets objects on two layers touch and trigger each other, or not, until the game ends.</summary>
     public static void SetCollides(int layer, int otherLayer, bool collides)
     {
         SetOneWay(layer, otherLayer, collides);
@@ -47,16 +44,5 @@ public static partial class Physics
         if (collides) meets[layer] |= 1 << other; else meets[layer] &= ~(1 << other);
     }
 
-    private static void ResetLayers()
-    {
-        Array.Clear(meets);
-        foreach (var row in startMatrix)
-        {
-            for (var i = 1; i < row.Length; i++)
-            {
-                SetOneWay(row[0], row[i], true);
-                SetOneWay(row[i], row[0], true);
-            }
-        }
-    }
+    private static void ResetLayers() => meetsAtStart.CopyTo(meets, 0);
 }

@@ -15,8 +15,6 @@ public static partial class Physics
     private static readonly List<ConstantForce> forces = [];
     private static bool bodiesAreSorted = true;
 
-    static Physics() => ResetLayers();
-
     public static Vector3 Gravity { get; set; } = new(0, -9.81f, 0);
 
     internal static Solving Solver => solver ??= new Solving

@@ -1,4 +1,4 @@
-/// <summary>What lives on which layer. Physics knows from the numbers who meets whom.</summary>
+/// <summary>What lives on which layer, and who meets whom.</summary>
 public static class GameLayers
 {
     /// <summary>Land, and whatever stops everybody.</summary>
@@ -30,6 +30,21 @@ public static class GameLayers
         ["Default"] = Default, ["Player"] = Player, ["HitPlayerOnly"] = HitPlayerOnly, ["HitAllEdibles"] = HitAllEdibles,
         ["MapObject"] = MapObject, ["Impaler"] = Impaler, ["GUI"] = GUI,
     };
+
+    /// <summary>Each pair stands here once.</summary>
+    [Registers]
+    private static void LetThemMeet()
+    {
+        Physics.LetMeet(Default, Default, Player, Fish, Mine, SolidEnemy, PlayerShot, SolidEdible, PlayerAndBackground, Impaler, Baby, Garbage);
+        Physics.LetMeet(Player, Mine, HitPlayerOnly, SolidEnemy, Volume, SolidEdible, PlayerAndBackground, WorldEdge);
+        Physics.LetMeet(Fish, HitAllEdibles, SolidEnemy, Volume, PlayerShot, SolidEdible, Breath, Impaler);
+        Physics.LetMeet(Mine, HitAllEdibles, PlayerShot, Breath, Impaler);
+        Physics.LetMeet(HitAllEdibles, SolidEnemy, PassableEnemy, SolidEdible, PlayerAndBackground, Garbage);
+        Physics.LetMeet(SolidEnemy, SolidEnemy, Volume, PlayerShot, SolidEdible, Impaler);
+        Physics.LetMeet(PassableEnemy, PlayerShot, Breath, Impaler);
+        Physics.LetMeet(SolidEdible, SolidEdible, Volume, PlayerShot, Breath, Impaler);
+        Physics.LetMeet(PlayerAndBackground, Fins);
+    }
 
     /// <summary>-1 for a name that no layer has.</summary>
     public static int Find(string name) => byName.GetValueOrDefault(name, -1);

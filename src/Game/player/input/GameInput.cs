@@ -23,6 +23,16 @@ public sealed partial class GameInput : Component
 
     private float m_tiltX, m_tiltY, m_tiltSensitivity = 0.5f, m_mouseSpeedDampen;
 
+    [Registers]
+    private static void NameButtons()
+    {
+        Input.AddButton("Power", Key.E, Key.GamepadR1);
+        Input.AddButton("Map", Key.M, Key.GamepadNorth);
+        Input.AddButton("Missions", Key.Q, Key.GamepadWest);
+        Input.AddButton("ZoomIn", Key.PageUp, Key.Equal, Key.PadPlus);
+        Input.AddButton("ZoomOut", Key.PageDown, Key.Minus, Key.PadMinus);
+    }
+
     public static ControlMethod CurrentControlMethod { get => m_currentControlMethod; set => m_currentControlMethod = value; }
 
     /// <summary>
