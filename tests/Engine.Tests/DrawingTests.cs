@@ -21,7 +21,6 @@ public sealed class DrawingTests : FreshGame
             var point = new Vector3(1, -17, 8);
             Assert.Equal(Round(point), Round(camera.ScreenToWorld(camera.WorldToScreen(point))));
             Assert.Equal(Round(point), Round(camera.ViewToWorld(camera.WorldToView(point))));
-            Assert.Equal(0, camera.ScreenToPlay(new Vector2(300, 800)).Z, 3);
         }
     }
 

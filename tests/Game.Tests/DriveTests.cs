@@ -5,7 +5,7 @@ using SharkTide.Driver;
 
 namespace SharkTide.GameTests;
 
-/// <summary>Plays the scripts in tests/scripts, and a sample of the long checks.</summary>
+/// <summary>Plays by scripts, and a sample of the long checks.</summary>
 public sealed class DriveTests : FreshGame
 {
     public DriveTests() => Builders.Discover(typeof(Session).Assembly);

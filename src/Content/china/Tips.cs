@@ -34,7 +34,7 @@ internal static class Tips
         tap.Neighbours(tap, tap, tap, tap);
         tap.Clicked += sheet.onClicked;
 
-        duels.Halo.Add(root, new Vector2(0, -40), 2000, Colour.Hex("FFC94A").WithAlpha(0.55f));
+        Halo.Add(root, new Vector2(0, -40), 2000, Colour.Hex("FFC94A").WithAlpha(0.55f));
         Ui.Image(root, glow, new Vector2(0, -40), new Vector2(1700, 1000), "Glow").IsTouchable = false;
         Frames.Text(root, "QZM_GAIN_REWARD", 112, new Vector2(0, 352), new Vector2(1100, 160), Texts.Golden).Thing.Add<Springs>();
         var cards = Ui.Full(root, "Cards").Stretch(40, 150, 40, 262).Thing;
@@ -69,7 +69,7 @@ internal static class Tips
         // A press on a card means the sheet.
         panel.IsTouchable = sea.IsTouchable = false;
         sea.Thing.Add<Mask>();
-        duels.Halo.Add(sea.Thing, default, 420, Colour.White.WithAlpha(0.55f));
+        Halo.Add(sea.Thing, default, 420, Colour.White.WithAlpha(0.55f));
         var fills = Ui.Area(panel.Thing, "Fills", new Vector2(0, 46)).Thing.Add<Fills>();
         view.icon = fills.Picture = Ui.Image(fills.Thing, Icons.Gift, default, name: "Picture");
         view.icon.IsTouchable = false;

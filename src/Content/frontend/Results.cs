@@ -37,7 +37,7 @@ internal static class Results
     private static void Score(Popup_ResultsScreen popup, Thing content)
     {
         var head = Ui.Area(content, "Head", new Vector2(LeftX, 224), new Vector2(ColumnWidth, 240)).Thing;
-        var halo = china.duels.Halo.Add(head, default, 900, Colour.Hex("5CC8FF"));
+        var halo = Halo.Add(head, default, 900, Colour.Hex("5CC8FF"));
         Frames.Text(head, "FE_RESULTS_SCORE", 36, new Vector2(0, 88), new Vector2(300, 46), Texts.Plain);
         popup.m_currentScore = Ui.Label(head, "0", 136, default, new Vector2(650, 150), Texts.Golden, "Score");
         popup.m_currentScore.Fits = true;
@@ -161,7 +161,7 @@ internal static class Results
         var sea = Ui.Area(window, "Water", default, windowSize).Thing;
         sea.Add<Image>().Sprite = water;
         sea.Add<Mask>();
-        china.duels.Halo.Add(sea, new Vector2(0, 20), 1000, Colour.Hex("BFF6FF").WithAlpha(0.3f));
+        Halo.Add(sea, new Vector2(0, 20), 1000, Colour.Hex("BFF6FF").WithAlpha(0.3f));
         Best(popup, window);
         var picture = Ui.Area(window, "Portrait", portraitAt, portraitSize).Thing.Add<RawPicture>();
         (picture.Picture, picture.IsTouchable) = (portrait, false);
@@ -188,7 +188,7 @@ internal static class Results
         var light = Ui.Area(best, "Light", default, windowSize).Thing;
         light.Add<Mask>();
         Ui.Image(light, golden, default, windowSize, "Glow").IsTouchable = false;
-        Comes(china.duels.Halo.Add(light, new Vector2(0, 20), 1000, Colour.Hex("FFF6C8").WithAlpha(0.8f)).Thing, 0.2f, 0.45f);
+        Comes(Halo.Add(light, new Vector2(0, 20), 1000, Colour.Hex("FFF6C8").WithAlpha(0.8f)).Thing, 0.2f, 0.45f);
         var place = new Vector2(LeftX - RightX + 240, 131);
         var sparks = Ui.Area(best, "Sparks", place, Vector2.Zero).Thing.Add<Sparks>();
         (sparks.m_count, sparks.m_size, sparks.m_speed) = (22, 60, 1100);

@@ -40,14 +40,6 @@ public sealed partial class Camera
         return Thing.Position + Vector3.Transform(local, Thing.Rotation);
     }
 
-    /// <summary>The point of the plane z = 0, where all play happens, under a point of the screen.</summary>
-    public Vector3 ScreenToPlay(Vector2 screen)
-    {
-        var near = ScreenToWorld(new Vector3(screen, 0));
-        var way = ScreenToWorld(new Vector3(screen, 1)) - near;
-        return MathF.Abs(way.Z) < 1e-6f ? near.XY0() : near - way * (near.Z / way.Z);
-    }
-
     /// <summary>True when a part of the box may be in the picture; touching its edge counts.</summary>
     public bool Sees(Bounds box)
     {

@@ -29,8 +29,8 @@ internal static unsafe class Gl
         UniformOffsetAlignment = 0x8A34, Renderer = 0x1F01;
 
     public static delegate* unmanaged<uint, void> Enable, Disable, DepthFunc, CullMode, FrontFace, Clear, UseProgram,
-        CompileShader, LinkProgram, DeleteShader, DeleteProgram, ActiveTexture, BindVertexArray, EnableAttribute,
-        DisableAttribute, GenerateMipmap;
+        CompileShader, LinkProgram, DeleteShader, ActiveTexture, BindVertexArray, EnableAttribute,
+        GenerateMipmap;
     public static delegate* unmanaged<byte, void> DepthMask;
     public static delegate* unmanaged<byte, byte, byte, byte, void> ColourMask;
     public static delegate* unmanaged<uint, uint, void> BindBuffer, BindTexture, BindFramebuffer, BindRenderbuffer, AttachShader,
@@ -43,7 +43,6 @@ internal static unsafe class Gl
         GenTextures, DeleteTextures,
         GenFramebuffers, DeleteFramebuffers, GenRenderbuffers, DeleteRenderbuffers;
     public static delegate* unmanaged<uint, nint, void*, uint, void> BufferData;
-    public static delegate* unmanaged<uint, nint, nint, void*, void> BufferSubData;
     public static delegate* unmanaged<uint, uint, uint, nint, nint, void> BindBufferRange;
     public static delegate* unmanaged<uint, int, uint, byte, int, nint, void> AttributePointer;
     public static delegate* unmanaged<uint, int, uint, int, nint, void> AttributeIntPointer;
@@ -102,11 +101,9 @@ internal static unsafe class Gl
         CompileShader = (delegate* unmanaged<uint, void>)find("glCompileShader");
         LinkProgram = (delegate* unmanaged<uint, void>)find("glLinkProgram");
         DeleteShader = (delegate* unmanaged<uint, void>)find("glDeleteShader");
-        DeleteProgram = (delegate* unmanaged<uint, void>)find("glDeleteProgram");
         ActiveTexture = (delegate* unmanaged<uint, void>)find("glActiveTexture");
         BindVertexArray = (delegate* unmanaged<uint, void>)find("glBindVertexArray");
         EnableAttribute = (delegate* unmanaged<uint, void>)find("glEnableVertexAttribArray");
-        DisableAttribute = (delegate* unmanaged<uint, void>)find("glDisableVertexAttribArray");
         GenerateMipmap = (delegate* unmanaged<uint, void>)find("glGenerateMipmap");
         DepthMask = (delegate* unmanaged<byte, void>)find("glDepthMask");
         ColourMask = (delegate* unmanaged<byte, byte, byte, byte, void>)find("glColorMask");
@@ -133,7 +130,6 @@ internal static unsafe class Gl
         GenRenderbuffers = (delegate* unmanaged<int, uint*, void>)find("glGenRenderbuffers");
         DeleteRenderbuffers = (delegate* unmanaged<int, uint*, void>)find("glDeleteRenderbuffers");
         BufferData = (delegate* unmanaged<uint, nint, void*, uint, void>)find("glBufferData");
-        BufferSubData = (delegate* unmanaged<uint, nint, nint, void*, void>)find("glBufferSubData");
         BindBufferRange = (delegate* unmanaged<uint, uint, uint, nint, nint, void>)find("glBindBufferRange");
         AttributePointer = (delegate* unmanaged<uint, int, uint, byte, int, nint, void>)find("glVertexAttribPointer");
         AttributeIntPointer = (delegate* unmanaged<uint, int, uint, int, nint, void>)find("glVertexAttribIPointer");

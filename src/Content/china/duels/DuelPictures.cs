@@ -26,17 +26,6 @@ internal static class DuelPictures
 
     public static readonly Sprite V = Letter("V", "#E4FAFF", "#2C9CF2"), S = Letter("S", "#FFE9B0", "#F2402E");
 
-    /// <summary>White beams around a middle, to be tinted.</summary>
-    public static readonly Sprite Rays = new("rays", 400, 400, static (canvas, r) =>
-    {
-        using var fade = Around(r.MidX, r.MidY, r.Width / 2, "#FFFFFFFF", "#00FFFFFF");
-        using var paint = new SKPaint { IsAntialias = true, Shader = fade };
-        for (var i = 0; i < 12; i++) canvas.DrawArc(r, i * 30, 14, true, paint);
-        paint.Color = SKColors.White.WithAlpha(110);
-        canvas.DrawOval(r, paint);
-    })
-    { IsScalable = true };
-
     public static readonly Sprite RadarDish = new("radar", 480, 480, static (canvas, r) =>
     {
         var middle = new SKPoint(r.MidX, r.MidY);

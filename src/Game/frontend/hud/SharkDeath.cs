@@ -58,7 +58,6 @@ public sealed class SharkDeath : Component
     public bool mAdsFailedToShown { get; private set; }
 
     public SaveMeResult Outcome => m_saveMeResult;
-    public float SecondsLeft => m_deathTime;
 
     private static SharkStats Sharks => Deza._Instance._SharkStats;
 

@@ -36,7 +36,7 @@ public sealed class QZMPVPButton : Component
             yield return duels.StartRoutine(PVPUIManager.SendKeptScore());
             yield return duels.recordsTask.running();
             var asked = Clock.UtcNow;
-            do yield return null;
+            do yield return Wait.Seconds(1);
             while (Math.Abs((Clock.UtcNow - asked).TotalSeconds) < SecondsBetweenLooks || duels.KnowsAllResults);
         }
     }

@@ -25,11 +25,11 @@ public sealed partial class QZMPVPManager : QZMMonoSingleton<QZMPVPManager>
     public List<QZMMatchVO> historyMatchList { get; } = [];
 
     /// <summary>Of a duel that is over, as far as the last matches are known.</summary>
-    public bool IsRewardWaiting => historyMatchList.Exists(static match => QZMPVPRecordModel.parse(match) is { hasResult: true, hasClaimed: false });
+    public bool IsRewardWaiting => historyMatchList.Exists(static match => match.status == MatchStatus.end && PVPUIManager.Instance.hasAwaitReward(match));
 
     /// <summary>False while a rival still plays, and when the server could not be asked.</summary>
     public bool KnowsAllResults => recordsTask.State == NetProtocol.EState.Success
-        && historyMatchList.TrueForAll(static match => QZMPVPRecordModel.parse(match).hasResult);
+        && historyMatchList.TrueForAll(static match => match.status == MatchStatus.end);
 
     public PVPFetchRecordsTask recordsTask { get; } = new();
 
