@@ -13,7 +13,11 @@ public abstract class FreshGame
         Physics.LetMeet(18, 8, 18);
     }
 
-    protected FreshGame() => Loop.Reset();
+    protected FreshGame()
+    {
+        Loop.Reset();
+        Preferences.UserFolder = null;
+    }
 
     protected static void Frames(int count) { for (var i = 0; i < count; i++) { Loop.Frame(); Loop.EndFrame(); } }
 }
