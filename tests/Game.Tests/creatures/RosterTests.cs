@@ -47,6 +47,18 @@ public sealed class RosterTests : FiringRange
         }
     }
 
+    [Theory]
+    [InlineData(SharkType.reef, AI.State.chase)]
+    [InlineData(SharkType.mako, AI.State.evade)]
+    [InlineData(SharkType.greatWhite, AI.State.evade)]
+    public void A_barracuda_hunts_only_sharks_that_are_too_small_to_eat_it(SharkType type, AI.State state)
+    {
+        Begin(type);
+        var fish = Put("Barracuda", shark.position + new Vector3(-5, 0, 0));
+        Frames(3);
+        Assert.Equal(state, fish.Get<AIGenericFish>()!.state);
+    }
+
     /// <summary>Far apart in open water, out of the shark's sight.</summary>
     private static List<Edible> OneOfEach()
     {

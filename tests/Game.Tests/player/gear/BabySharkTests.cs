@@ -134,6 +134,24 @@ public class BabySharkTests : GearGame
     }
 
     [Theory]
+    // baby, seconds of its attack, seconds of rest at least
+    [InlineData("Baby Narwhal", 0, 4)]
+    [InlineData("Baby Pyro", 2, 10)]
+    [InlineData("Baby Wyrmling", 2, 10)]
+    public void A_baby_that_kills_by_itself_rests_before_it_does_so_again(string baby, float attack, float rest)
+    {
+        var shark = Settle(SharkType.hammerhead, baby);
+        Baby.m_startPursuitDistance = 0;
+        Edible Next() => Offer("Cod", shark.position + new Vector3(-3.2f, 1.5f, 0));
+        var first = Next();
+        Assert.True(Within(20, () => first.isDying));
+        Seconds(attack);
+        var second = Next();
+        Assert.False(Within(rest, () => second.isDying));
+        Assert.True(Within(30, () => second.isDying));
+    }
+
+    [Theory]
     [InlineData("Baby Bunny", true)]
     [InlineData("Baby Ball", false)]
     [InlineData("Baby Archer", false)]
