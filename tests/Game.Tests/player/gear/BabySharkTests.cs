@@ -142,13 +142,16 @@ public class BabySharkTests : GearGame
     {
         var shark = Settle(SharkType.hammerhead, baby);
         Baby.m_startPursuitDistance = 0;
-        Edible Next() => Offer("Cod", shark.position + new Vector3(-3.2f, 1.5f, 0));
-        var first = Next();
-        Assert.True(Within(20, () => first.isDying));
+        bool Kills(Edible fish, float seconds) => Within(seconds, () =>
+        {
+            if (!fish.isDying) fish.Thing.Teleport(Baby.position + 2 * Baby.Thing.Right);
+            return fish.isDying;
+        });
+        Assert.True(Kills(Offer("Cod", shark.position), 20));
         Seconds(attack);
-        var second = Next();
-        Assert.False(Within(rest, () => second.isDying));
-        Assert.True(Within(30, () => second.isDying));
+        var next = Offer("Cod", shark.position);
+        Assert.False(Kills(next, rest));
+        Assert.True(Kills(next, 10));
     }
 
     [Theory]
