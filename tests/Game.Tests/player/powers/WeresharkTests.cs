@@ -57,7 +57,9 @@ public sealed class WeresharkTests : PowerGame
         Seconds(beginsAfterDawn);
         if (beginsAfterDawn > 0) StartRush(shark);
         Seconds(1.5f);
-        Assert.Equal((false, true, 1f), (shark.IsWolf, shark.IsGoldRush, Clock.Scale));
+        Assert.False(shark.IsWolf);
+        Assert.True(shark.IsGoldRush);
+        Assert.Equal(1, Clock.Scale);
     }
 
     [Fact]
