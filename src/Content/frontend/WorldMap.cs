@@ -167,7 +167,7 @@ internal static partial class WorldMap
     private sealed class ShownSide : Component
     {
         /// <summary>The words are written below the middle of their card.</summary>
-        private const float Displays = 250, WordsInCard = -0.54f, HalfLine = 0.1f, HalfWords = 0.5f, HalfArrow = 0.16f;
+        private const float Displays = 250, WordsInCard = -0.54f, HalfLine = 0.1f, HalfWords = 0.5f, HalfShark = 0.16f;
 
         [Stored] public Thing Arrow = null!, Words = null!;
 
@@ -195,7 +195,7 @@ internal static partial class WorldMap
             Vector2 OnScreen(float across, float up) => eye.WorldToScreen(Thing.PointToWorld(new Vector3(across, up, 0))).XY();
             sign.Clear();
             if (!Arrow.On) return;
-            sign.Add(Rect.Between(OnScreen(-HalfArrow, MathF.Min(words, 0)), OnScreen(HalfArrow, MathF.Max(words, 0))));
+            sign.Add(Rect.Between(OnScreen(-HalfShark, MathF.Min(words, -HalfShark)), OnScreen(HalfShark, MathF.Max(words, HalfShark))));
             sign.Add(Rect.Between(OnScreen(-HalfWords, words - HalfLine), OnScreen(HalfWords, words + HalfLine)));
         }
     }

@@ -177,7 +177,7 @@ public sealed class ModeRunTests : WorldGame
         var places = Season.SuperSharks.ConvertAll(static one => one.mSpawner!.Thing.Position);
         var alone = Enumerable.Range(-50, 150).Select(static i => new Vector3(10 * i, -8, 0))
             .First(at => places.TrueForAll(place => MathF.Abs(place.X - at.X) > 60));
-        foreach (var at in (Vector3[])[alone, places[0], places[8]])
+        foreach (var at in (Vector3[])[alone, places[0], places[8], places[8] + new Vector3(0, 14, 0)])
         {
             Put(at.X, at.Y);
             Press(Key.M);
@@ -189,7 +189,7 @@ public sealed class ModeRunTests : WorldGame
             Assert.Equal(30, marks.Count);
             Assert.Equal(at != alone, faded.Count > 0);
             Assert.All(faded, mark => Assert.InRange(Away(mark), 0, 150));
-            Assert.All(marks.Except(faded), mark => Assert.InRange(Away(mark), 30, float.MaxValue));
+            Assert.All(marks.Except(faded), mark => Assert.InRange(Away(mark), 45, float.MaxValue));
             Press(Key.M);
             Frames(10);
         }
