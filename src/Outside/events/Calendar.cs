@@ -24,20 +24,23 @@ public sealed class Calendar
     public static long StartOf(long week) => FirstMonday + week * Week;
 
     /// <summary>The week of the contest with this id; null when there is no such contest.</summary>
-    public long? WeekOf(string id) => id.StartsWith(ContestPrefix, StringComparison.Ordinal)
+    public long? WeekOf(string id) => Rules.contests.Length > 0 && id.StartsWith(ContestPrefix, StringComparison.Ordinal)
         && int.TryParse(id.AsSpan(ContestPrefix.Length), NumberStyles.None, CultureInfo.InvariantCulture, out var week)
-        && id == ContestPrefix + week && ContestOf(week) != null ? week : null;
+        && id == ContestPrefix + week ? week : null;
 
-    /// <summary>A festival has its own; at any other time of the year its contest stands aside. Null in the weeks of the campaign.</summary>
-    public CalendarRules.Contest? ContestOf(long week) => Rules.contests.Length == 0 ? null
-        : DatedFestival(week)
-        ?? Array.Find(Rules.contests, contest => IsLunar(contest, week) || IsLunar(contest, week + 1) && DatedFestival(week + 1) != null)
-        ?? InTurn(Rules.contests, week) switch
-        {
-            { IsOfFestival: false } contest => contest,
-            { elseCampaign: true } => null,
-            _ => InTurn(Rules.contests, week + Rules.contests.Length / 2),
-        };
+    /// <summary>Null in the weeks of the campaign.</summary>
+    public CalendarRules.Contest? ContestOf(long week) =>
+        Rules.contests.Length == 0 || InTurn(Rules.contests, week).elseCampaign && FestivalOf(week) == null ? null : ScoredAs(week);
+
+    /// <summary>
+    /// A festival has its own contest; at any other time of the year that one stands aside. The campaign's weeks have rules too: whoever
+    /// brings a score from a time when they had a contest still gets his prize.
+    /// </summary>
+    public CalendarRules.Contest ScoredAs(long week) => FestivalOf(week)
+        ?? (InTurn(Rules.contests, week) is { IsOfFestival: false } contest ? contest : InTurn(Rules.contests, week + Rules.contests.Length / 2));
+
+    private CalendarRules.Contest? FestivalOf(long week) => DatedFestival(week)
+        ?? Array.Find(Rules.contests, contest => IsLunar(contest, week) || IsLunar(contest, week + 1) && DatedFestival(week + 1) != null);
 
     private CalendarRules.Contest? DatedFestival(long week)
     {

@@ -81,7 +81,7 @@ public static partial class Places
         if (SharkInvadersManager.Instance.IsSeasonActiveInCurrentRun) yield return "mode " + Mode.Invaders;
         if (LiveEventCollectablesManager.Instance.IsActive()) yield return "mode " + Mode.Campaign;
         if (GameLogic.LiveEventSession is { } session && session.Active && ZELK.LiveEvents.LiveEventsManager.Instance.CurrentLiveEvent is { } contest
-            && Parties.Get<Calendar>().WeekOf(contest.EventId) is { } week) yield return "contest " + Parties.Get<Calendar>().ContestOf(week)!.name;
+            && Parties.Get<Calendar>().WeekOf(contest.EventId) is { } week) yield return "contest " + Parties.Get<Calendar>().ScoredAs(week).name;
         foreach (var season in Calendar.seasons)
         {
             if (RemoteConfigManager.Instance.GetVariableBoolean("RemoteConfigSwitch." + season.switches[0], false)) yield return "season " + season.id;
