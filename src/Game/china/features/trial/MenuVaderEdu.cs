@@ -70,13 +70,9 @@ public sealed class MenuVaderEdu : Menu
     private void Buy(int price, bool isGem)
     {
         if (BuyingProgress.m_dontAskConfirmBuy) { Sell(price, isGem); return; }
-        var question = PopupManager.Instance.showMessage("QZM_VUR_BUY", "", "FE_STORE_BUY", "FE_EQUIP_CANCEL", action =>
-        {
-            if (action == UIPopup.ECloseAction.AcceptButton && this.Alive()) Sell(price, isGem);
-        }, alwaysShowCloseButton: true);
-        question.SetMessage(string.Format(Localization.Get(isGem ? "QZM_VUR_ASK_GEMS" : "QZM_VUR_ASK_COINS"),
-            Price(price), QZMTool.sharkStats(shark).LocalisedShortName));
-        question.KeepPurseBright();
+        var words = string.Format(Localization.Get(isGem ? "QZM_VUR_ASK_GEMS" : "QZM_VUR_ASK_COINS"), Price(price),
+            QZMTool.sharkStats(shark).LocalisedShortName);
+        PopupManager.Instance.AskBeforeBuying("QZM_VUR_BUY", words, () => { if (this.Alive()) Sell(price, isGem); }).KeepPurseBright();
     }
 
     private void Sell(int price, bool isGem)
