@@ -3,8 +3,6 @@ namespace QZM;
 /// <summary>An amount of coins or gems with its icon.</summary>
 public sealed class CurrencyView : Component
 {
-    private const string format = "N0";
-
     [Stored] public Image icon = null!;
     [Stored] public Label amount = null!;
 
@@ -14,6 +12,6 @@ public sealed class CurrencyView : Component
     private void Set(bool isGem, int count)
     {
         icon.Sprite = Atlas.GetCurrencySprite(isGem);
-        amount.Text = count.ToString(format, Localization.CurrentCultureInfo);
+        amount.Text = Amounts.Of(count);
     }
 }

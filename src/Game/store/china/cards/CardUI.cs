@@ -36,9 +36,9 @@ public sealed class CardUI : Component
         txtPrice.Text = product.FormattedPrice();
         Fill("TotalGems", $"{gems + gemsPerDay * days}");
         Fill("TotalCoins", $"{days * coinsPerDay}");
-        Fill("GainGems", $"{gems}");
-        Fill("DayGems", $"{gemsPerDay}");
-        Fill("DayCoins", $"{coinsPerDay}");
+        Fill("GainGems", Amounts.Of(gems));
+        Fill("DayGems", Amounts.Of(gemsPerDay));
+        Fill("DayCoins", Amounts.Of(coinsPerDay));
         Fill("TotalSharkLevel", StoreWords.Format(TextKey.sharkUpgradeXLevel, days * dailyLevels));
         Fill("DaySharkLevel", StoreWords.Format(TextKey.sharkUpgradeXLevel, dailyLevels));
         Fill("SaleText", StoreWords.Format(TextKey.percentGreater, percent));
@@ -141,7 +141,7 @@ public sealed class CardUI : Component
         BFOAPI.savePlayerData();
         refreshBuy();
         TipItem[] paid = [
-            new() { info = $"{Localization.Get("FE_POPUP_IAP_COINS")}X{dailyCoins}", sprite = QZMSprite.Instance.coin(dailyCoins) }, Gems(dailyGems)];
+            new() { info = $"{Localization.Get("FE_POPUP_IAP_COINS")}{Amounts.Times(dailyCoins)}", sprite = QZMSprite.Instance.coin(dailyCoins) }, Gems(dailyGems)];
         QZMTipReward.show(grown == SharkType.none ? paid : [.. paid, new()
         {
             info = string.Format(Localization.Get(TextKey.sharkLevelUp1), QZMTool.sharkStats(grown).LocalisedShortName),
@@ -150,7 +150,7 @@ public sealed class CardUI : Component
     }
 
     private static TipItem Gems(int amount) =>
-        new() { info = $"{Localization.Get("FE_POPUP_IAP_GEMS")}X{amount}", sprite = QZMSprite.Instance.gem(amount) };
+        new() { info = $"{Localization.Get("FE_POPUP_IAP_GEMS")}{Amounts.Times(amount)}", sprite = QZMSprite.Instance.gem(amount) };
 
     public void tipRetry(Action doRetry) => StartRoutine(AskForRetry(doRetry));
 
