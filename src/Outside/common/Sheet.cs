@@ -118,7 +118,8 @@ public sealed class Sheet : Component
         var (row, column) = Math.DivRem(index, PerRow);
         var inRow = Math.Min(PerRow, choices.Length - row * PerRow);
         var at = Side.Bottom.At((column - (inRow - 1) / 2f) * (buttonSize.X + 24), 78 + (rows - 1 - row) * RowPitch);
-        var isMain = choice == (Array.Find(choices, static one => one is { IsCostly: false, IsWayOut: false }) ?? Array.Find(choices, static one => !one.IsCostly));
+        var isMain = choice == (Array.Find(choices, static one => one is { IsCostly: false, IsWayOut: false })
+            ?? Array.Find(choices, static one => !one.IsCostly));
         var button = Ui.Button(content, choice.Text, choice.Skin ?? SkinOf(choice), at, buttonSize, () => Take(choice));
         (button.IsMain, button.IsCostly) = (isMain, choice.IsCostly);
         if (!choice.IsWayOut) return;

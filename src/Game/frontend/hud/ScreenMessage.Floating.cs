@@ -76,5 +76,4 @@ public sealed partial class ScreenMessage
 
     /// <summary>A sardine is not worth as much of the picture as a boat.</summary>
     private float SizeOf(int points) => Maths.Lerp(SizeOfFewPoints, 1, Maths.Clamp01((float)points / Math.Max(1, m_maxPointsColorBlend)));
-
 }

@@ -3,7 +3,6 @@ using State = SecretSharkVisibility;
 /// <summary>What the menu shows for the shark in the middle.</summary>
 public partial class UIMenu_Main
 {
-
     /// <summary>Reads all anew: after every scroll, purchase and change of form.</summary>
     public void OnSharkChanged()
     {

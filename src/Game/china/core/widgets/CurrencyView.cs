@@ -3,6 +3,8 @@ namespace QZM;
 /// <summary>An amount of coins or gems with its icon.</summary>
 public sealed class CurrencyView : Component
 {
+    private const string format = "N0";
+
     [Stored] public Image icon = null!;
     [Stored] public Label amount = null!;
 
@@ -12,6 +14,6 @@ public sealed class CurrencyView : Component
     private void Set(bool isGem, int count)
     {
         icon.Sprite = Atlas.GetCurrencySprite(isGem);
-        amount.Text = Amounts.Of(count);
+        amount.Text = count.ToString(format, Localization.CurrentCultureInfo);
     }
 }

@@ -38,7 +38,6 @@ public sealed class MenuVaderEdu : Menu
         ButtonSelectedForJoystick = trialAd.Get<Button>() is { CanUse: true } ? trialAd : sharkProgress.m_btnInfoBkg!.Thing;
     }
 
-
     private static void setTrial(Thing root, UILocalizePro info, bool enable, int remaining)
     {
         info.setParams([Math.Max(0, remaining)]);

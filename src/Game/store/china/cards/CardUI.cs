@@ -36,9 +36,9 @@ public sealed class CardUI : Component
         txtPrice.Text = product.FormattedPrice();
         Fill("TotalGems", $"{gems + gemsPerDay * days}");
         Fill("TotalCoins", $"{days * coinsPerDay}");
-        Fill("GainGems", Amounts.Of(gems));
-        Fill("DayGems", Amounts.Of(gemsPerDay));
-        Fill("DayCoins", Amounts.Of(coinsPerDay));
+        Fill("GainGems", $"{gems}");
+        Fill("DayGems", $"{gemsPerDay}");
+        Fill("DayCoins", $"{coinsPerDay}");
         Fill("TotalSharkLevel", StoreWords.Format(TextKey.sharkUpgradeXLevel, days * dailyLevels));
         Fill("DaySharkLevel", StoreWords.Format(TextKey.sharkUpgradeXLevel, dailyLevels));
         Fill("SaleText", StoreWords.Format(TextKey.percentGreater, percent));
@@ -140,8 +140,8 @@ public sealed class CardUI : Component
         });
         BFOAPI.savePlayerData();
         refreshBuy();
-        TipItem[] paid = [
-            new() { info = $"{Localization.Get("FE_POPUP_IAP_COINS")}{Amounts.Times(dailyCoins)}", sprite = QZMSprite.Instance.coin(dailyCoins) }, Gems(dailyGems)];
+        var coins = new TipItem { info = Localization.Get("FE_POPUP_IAP_COINS") + Amounts.Times(dailyCoins), sprite = QZMSprite.Instance.coin(dailyCoins) };
+        TipItem[] paid = [coins, Gems(dailyGems)];
         QZMTipReward.show(grown == SharkType.none ? paid : [.. paid, new()
         {
             info = string.Format(Localization.Get(TextKey.sharkLevelUp1), QZMTool.sharkStats(grown).LocalisedShortName),
