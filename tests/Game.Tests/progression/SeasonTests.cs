@@ -288,7 +288,7 @@ public sealed class SeasonTests : WorldGame
         Finish(quits: true);
         LiveEventCollectablesManager.Instance.OpenPopupTrophyRoad(ZELKAnalytics.ETrophyRoadPopupSource.mainMenu, 0);
         var road = PopupManager.Instance.GetCurrentPopup<Popup_TrophyRoad>()!;
-        Assert.Equal(("1/25", 0.04f, false), (road.m_collectablesCollectedLabel.Text, road.m_progresbar.Value, road.m_buttonCollect.IsInteractable));
+        Assert.Equal(("1/25", 0.04f, false), (road.m_collectablesCollectedLabel.Text, road.m_progresbar.Value, road.m_buttonCollect.Thing.IsActive));
         Assert.Equal(["5", "10", "15", "20", "25"], road.m_rewardsView.Select(static step => step.m_collectablesAmountLabel.Text));
     }
 
