@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace SharkTide.GameTests;
 
 /// <summary>The results of a run: true figures, and always a way on.</summary>
@@ -264,5 +266,18 @@ public sealed class ResultsTests : GameWithManagers
         Of(shark).playLocked = true;
         panel.Setup(shark);
         Assert.Equal((true, false), (panel.m_sharkDescription!.Thing.On, panel.m_level!.Thing.On));
+    }
+
+    [Fact]
+    public void Levels_won_in_a_run_light_as_many_slots_as_in_the_menu()
+    {
+        const SharkType shark = SharkType.mosasaurEvolved;
+        Own(shark, 13);
+        var stats = Sharks.GetStats(shark)!;
+        (Sharks.currentShark, UIMenu_Main.m_previosLevel) = (shark, 12);
+        (UIMenu_Main.m_previousSharkTotalGrowth, stats.progress.growth) = (stats.growthPerLevel[..11].Sum(), stats.growthPerLevel[..12].Sum() + 0.001f);
+        var panel = Open().m_sharkProgress!;
+        Seconds(8);
+        Assert.Equal(("等级 13", 3), (panel.m_level!.Text, Array.FindAll(panel.m_levelSlots, static slot => slot.On).Length));
     }
 }
