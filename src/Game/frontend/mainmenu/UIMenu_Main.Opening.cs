@@ -83,6 +83,7 @@ public partial class UIMenu_Main
 
     public override void OnPopupsClosed()
     {
+        MarkPrices();
         // Whatever window sold or gave it.
         if (isShownLocked && !m_currentSharkStats.progress.playLocked) OnSharkBought();
         if (!m_superSharksButton.Alive() || m_superSharksButton.On) return;
