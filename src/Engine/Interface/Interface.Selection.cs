@@ -250,7 +250,8 @@ public static partial class Interface
         IsDeaf = deafFor > 0;
         if (IsDeaf)
         {
-            deafFor -= Clock.RealDelta;
+            // Whoever waits waits for both at once.
+            (deafFor, calm) = (deafFor - Clock.RealDelta, calm - Clock.RealDelta);
             // A direction that is held all the while counts when it is pressed anew.
             (held, step, isLeftOver) = (default, -1, HeldDirection() != Vector2.Zero);
             isByKeys |= isLeftOver || Input.IsDown("Submit");
