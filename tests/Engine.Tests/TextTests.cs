@@ -18,6 +18,10 @@ public sealed class TextTests : FreshGame
     [InlineData("[1] 1 < 2 [abc] <x> a[ <", "[1] 1 < 2 [abc] <x> a[ <")]
     [InlineData("[gggggg] </color>[-]x", "[gggggg] x")]
     [InlineData("<link=rules>规则</link>\n𠮷", "规则\n𠮷")]
+    [InlineData("宝石X60", "宝石 ×60")]
+    [InlineData("x 3", "×3")]
+    [InlineData("<b>解毒剂</b>x1,000！", "解毒剂 ×1,000！")]
+    [InlineData("鲭鲨 ×2，X4F2，1920x1080，按X键", "鲭鲨 ×2，X4F2，1920x1080，按X键")]
     public void Marks_disappear_and_everything_else_stays(string text, string shown) => Assert.Equal(shown, Read(text).shown);
 
     [Fact]
@@ -53,6 +57,7 @@ public sealed class TextTests : FreshGame
     [InlineData("一二，<link=x>四</link>五六七八九", false)]
     [InlineData("一，<link=x>三</link>四五六七八九十一二", false)]
     [InlineData("在深海里<link=x>射</link>击鱼群吧", true)]
+    [InlineData("一二三<link=x>4</link>00 分", true)]
     public void The_second_line_begins_with_a_phrase_and_cuts_no_word_and_never_is_a_single_character(string text, bool isBelow)
     {
         var label = Ui.Label(Ui.Canvas("c"), text, 100, size: new(510, 244));

@@ -47,7 +47,7 @@ internal static class GateTemplates
         var buttons = Ui.Area(root, "Buttons", Side.Bottom.At(0, 0), new Vector2(Width, buttonSize.Y)).Thing;
         Ui.Arrange<Row>(buttons, 40).Align = Side.Centre;
         body.cancelLabel = HiddenButton(buttons, Skin.Back, body.onCancelClicked, "GateCancel");
-        body.acceptLabel = HiddenButton(buttons, Skin.Buy, body.onAcceptClicked, "GateAccept");
+        body.acceptLabel = HiddenButton(buttons, Skin.Go, body.onAcceptClicked, "GateAccept");
     }
 
     /// <summary>One of the three rewards; gives back its caption.</summary>

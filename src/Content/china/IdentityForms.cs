@@ -22,7 +22,7 @@ internal static class IdentityForms
         form.m_cardIDInputField.Changed += _ => form.CardIDInputField_OnChanged();
         form.m_errorText = Ui.Label(root, "", 34, new Vector2(0, -100), new Vector2(Width, 56), Texts.Alarm, "Error");
         form.m_errorText.Fits = true;
-        Frames.Button(root, TextKey.confirm, Skin.Buy, Side.Bottom.At(0, 0), new Vector2(380, 120), form.BtnSure_OnClick, "BtnSure");
+        Frames.Button(root, TextKey.confirm, Skin.Go, Side.Bottom.At(0, 0), new Vector2(380, 120), form.BtnSure_OnClick, "BtnSure");
     }
 
     private static TextField Field(Thing root, string key, int limit, float y, string name)

@@ -18,6 +18,7 @@ public class FishEntry : CreatureEntry
     public bool smooth, rolls, bones, feast;
     public float lean, time;
     public Reaction meets = Reaction.avoid;
+    public Reaction? meetsEater;
     public Rank rank;
     public float bite, push;
 }

@@ -51,6 +51,7 @@ public static class FishTemplates
         if (Bites(fish)) AddMouth(root, fish);
         var mind = root.Add<TMind>();
         TuneMind(mind, fish);
+        if (fish.meetsEater is { } reaction) root.Add<KnowsItsEater>().Reaction = reaction;
         TuneEdible(fish.length > OneGulp ? make.Mouthful<TEdible>() : make.Edible<TEdible>(), fish);
         if (fish.length > OneGulp) AddSplashes(root, fish);
         return mind;

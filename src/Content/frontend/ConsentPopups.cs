@@ -18,7 +18,7 @@ internal static class ConsentPopups
         var buttons = Line(content, "Buttons", 150);
         popup.m_GDPR_MoreInfoButton = Frames.Button(buttons, "FE_AGE_GATE_MORE_INFO", Skin.Back, default, new Vector2(380, 124),
             popup.OnMoreInfoClicked, "BtnMoreInfo").Thing;
-        popup.m_acceptButton = Frames.Button(buttons, "FE_AGE_GATE_ACCEPT", Skin.Buy, default, new Vector2(380, 124),
+        popup.m_acceptButton = Frames.Button(buttons, "FE_AGE_GATE_ACCEPT", Skin.Go, default, new Vector2(380, 124),
             popup.OnAcceptButtonClicked, "AcceptButton");
         popup.m_legalButtons = LegalButtons(content, popup.OnEulaButtonClicked, popup.OnTermsButtonClicked, popup.OnPolicyButtonClicked);
     }
@@ -33,7 +33,7 @@ internal static class ConsentPopups
         (popup.m_tick1, popup.m_tick1SubText) = Tick(content, "FE_AGE_GATE_ANALYTICS", popup.OnToggle1ChangeValue);
         (popup.m_tick2, popup.m_tick2SubText) = Tick(content, "FE_AGE_GATE_MARKETING", popup.OnToggle2ChangeValue);
         popup.m_legalButtons = LegalButtons(content, popup.OnEulaButtonClicked, popup.OnTermsButtonClicked, popup.OnPolicyButtonClicked);
-        popup.m_acceptButton = Frames.Button(content, "FE_AGE_GATE_ACCEPT", Skin.Buy, default, new Vector2(380, 124),
+        popup.m_acceptButton = Frames.Button(content, "FE_AGE_GATE_ACCEPT", Skin.Go, default, new Vector2(380, 124),
             popup.OnAcceptButton, "AcceptButton").Thing;
     }
 

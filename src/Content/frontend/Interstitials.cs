@@ -33,7 +33,7 @@ internal static class Interstitials
         Words(content, "FE_ADS_TARGETED_TEXT", -40);
         Choice(content, "FE_ADS_TARGETED_DECLINE", Skin.Back, -190, popup.OnButtonDeclineClicked, "CancelButton");
         popup.m_showDefaultButtonForConsole =
-            Choice(content, "FE_ADS_TARGETED_ACCEPT", Skin.Buy, 190, popup.OnButtonAcceptClicked, "AcceptButton");
+            Choice(content, "FE_ADS_TARGETED_ACCEPT", Skin.Go, 190, popup.OnButtonAcceptClicked, "AcceptButton");
     }
 
     [Template("UIPrefabs/Popups/Popup_GameInterstitial_SpecialSharkUnlocked")]

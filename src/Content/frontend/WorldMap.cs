@@ -167,7 +167,7 @@ internal static partial class WorldMap
     private sealed class ShownSide : Component
     {
         /// <summary>The words are written below the middle of their card.</summary>
-        private const float Displays = 250, WordsInCard = -0.54f, HalfLine = 0.1f;
+        private const float Displays = 250, WordsInCard = -0.54f, HalfLine = 0.1f, HalfWords = 0.5f, HalfShark = 0.16f;
 
         [Stored] public Thing Arrow = null!, Words = null!;
 
@@ -186,6 +186,17 @@ internal static partial class WorldMap
             Words.LocalPosition = Words.LocalPosition with { Y = way * wordsAt - pushed - WordsInCard };
             Arrow.LocalAngles = new Vector3(0, 0, isBelow ? 180 : 0);
             Arrow.On = Words.On = shark < Interface.Size.Y;
+            if (World.Find<UIHudMapSharkInvaders>() is { } marks) Tell(marks.m_ownSign, eye, way * wordsAt - pushed);
+        }
+
+        /// <summary>Marks that lie over all this make room.</summary>
+        private void Tell(List<Rect> sign, Camera eye, float words)
+        {
+            Vector2 OnScreen(float across, float up) => eye.WorldToScreen(Thing.PointToWorld(new Vector3(across, up, 0))).XY();
+            sign.Clear();
+            if (!Arrow.On) return;
+            sign.Add(Rect.Between(OnScreen(-HalfShark, MathF.Min(words, -HalfShark)), OnScreen(HalfShark, MathF.Max(words, HalfShark))));
+            sign.Add(Rect.Between(OnScreen(-HalfWords, words - HalfLine), OnScreen(HalfWords, words + HalfLine)));
         }
     }
 

@@ -10,7 +10,7 @@ internal static class MenuPlaces
     private const float Outer = 876, Middle = 740, Inner = 604;
 
     public static readonly MenuPlace ArrowLeft = At(-Outer, 6, 116, 116), ArrowRight = At(Outer, 6, 116, 116);
-    public static readonly MenuPlace Options = At(-888, -474, 92, 92), AgeHint = At(892, -474, 84, 100);
+    public static readonly MenuPlace Options = At(-888, -470, 92, 92), AgeHint = At(892, -470, 84, 100);
 
     // ---- for a shark of the player's
 
@@ -23,7 +23,7 @@ internal static class MenuPlaces
     public static readonly MenuPlace Pvp = Tile(-708);
 
     public static readonly MenuPlace Equip = At(-436, Actions, 290, 124).In(Pvp), PubStop = Equip;
-    public static readonly MenuPlace Discovery = Tile(-868).In(Pvp), PubEnter = Round(Outer, ThirdRow).In(Pvp);
+    public static readonly MenuPlace Discovery = Tile(-865).In(Pvp), PubEnter = Round(Outer, ThirdRow).In(Pvp);
 
     /// <summary>The way to the evolved form, or the switch between the two: never both.</summary>
     public static readonly MenuPlace Evolve = At(436, Actions, 320, 140), EvolvedLook = Evolve;
@@ -31,7 +31,7 @@ internal static class MenuPlaces
     /// <summary>The button in the group <see cref="Evolve"/>.</summary>
     public static readonly MenuPlace EvolveEnter = Evolve.In(Evolve) with { Size = Equip.Size };
 
-    public static readonly MenuPlace Mode = Tile(708), Home = Tile(868);
+    public static readonly MenuPlace Mode = Tile(708), Home = Tile(865);
 
     // ---- for a shark that is for sale
 

@@ -3,7 +3,7 @@ namespace SharkTide.Content.menu;
 /// <summary>The strip of all sharks along the lower edge.</summary>
 internal static class SharkStrip
 {
-    private const float Slot = 62, Whole = 56, Gap = 6, BetweenGroups = 34, Height = 96, FromBelow = 18;
+    private const float Slot = 62, Whole = 56, Gap = 6, BetweenGroups = 34, Height = 96, FromBelow = 22;
     private const int Basic = 16, Lab = 8;
     private const string Blue = "UIPrefabs/Nested/Nested_shark_slot_blue", Toxic = "UIPrefabs/Nested/Nested_shark_slot_toxic";
 

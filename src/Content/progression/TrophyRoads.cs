@@ -34,7 +34,7 @@ internal static class TrophyRoads
     private static void CleanUp(Thing root)
     {
         const int steps = 7;
-        var (popup, content) = Frames.Popup<Popup_TrophyRoad_REZ>(root, "TID_REZ_POPUP_TITLE", new Vector2(1840, 800));
+        var (popup, content) = Frames.Popup<Popup_TrophyRoad_REZ>(root, "TID_REZ_POPUP_TITLE", new Vector2(1838, 800));
         (popup.m_amountArrow, popup.m_trashTubeParts) = Gauge(content, new Vector2(-760, 10), Popup_TrophyRoad_REZ.ArrowLow, Popup_TrophyRoad_REZ.ArrowHigh);
         popup.m_garbageCollected = OfferParts.Lines(content, "Counter", 28, new Vector2(-750, -240), new Vector2(170, 90));
         popup.m_progresbar = Bar(content, Skin.Green, new Vector2(120, -180), new Vector2(1440, 34));

@@ -18,10 +18,12 @@ public struct Letter
 
 /// <summary>
 /// Reads marks within texts: [rrggbb] … [-], &lt;color=#rrggbb&gt;, &lt;b&gt;, &lt;u&gt;, &lt;size=30&gt; or &lt;size=150%&gt;,
-/// &lt;link=id&gt;. Whatever is no such mark stays as it is.
+/// &lt;link=id&gt;. Whatever is no such mark stays as it is, except that the sign before a count is always "×".
 /// </summary>
 public static class RichText
 {
+    private const int FirstIdeograph = 0x3400, LastIdeograph = 0x9FFF;
+
     /// <summary>Fills the list with the letters to be shown and the names of the links among them.</summary>
     public static void Read(string text, float labelSize, bool isRich, List<Letter> letters, List<string> links)
     {
@@ -44,6 +46,14 @@ public static class RichText
                 }
             }
             if (c == '\r') continue;
+            if (isRich && CountedAfter(text, i, letters) is { } number)
+            {
+                // It stands apart from the name before it.
+                if (letters.Count > 0 && letters[^1].Code is >= FirstIdeograph and <= LastIdeograph) letters.Add(style with { Code = ' ' });
+                letters.Add(style with { Code = '×' });
+                i = number - 1;
+                continue;
+            }
             style.Code = c;
             if (char.IsHighSurrogate(c) && i + 1 < text.Length && char.IsLowSurrogate(text[i + 1])) style.Code = char.ConvertToUtf32(c, text[++i]);
             letters.Add(style);
@@ -92,6 +102,18 @@ public static class RichText
             style.Colour = colourDepth > 0 ? colours[colourDepth - 1] : default;
         }
     }
+
+    /// <summary>Where the number begins, if this sign says how many there are: "x5", "X5", "×5", and at the beginning "x 5".</summary>
+    private static int? CountedAfter(string text, int at, List<Letter> before)
+    {
+        if (text[at] is not ('x' or 'X' or '×') || before.Count > 0 && IsLatin(before[^1].Code)) return null;
+        var number = at == 0 && text.Length > 1 && text[1] == ' ' ? 2 : at + 1;
+        var end = number;
+        while (end < text.Length && (char.IsAsciiDigit(text[end]) || text[end] is ',' or '.')) end++;
+        return end > number && char.IsAsciiDigit(text[number]) && (end == text.Length || !IsLatin(text[end])) ? number : null;
+    }
+
+    private static bool IsLatin(int code) => code < 0x80 && char.IsAsciiLetterOrDigit((char)code);
 
     private static ReadOnlySpan<char> Value(ReadOnlySpan<char> mark) => mark[(mark.IndexOf('=') + 1)..].Trim("\"' ");
 

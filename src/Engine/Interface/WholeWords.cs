@@ -15,7 +15,10 @@ internal static class WholeWords
     /// <summary>One of them would begin before this letter and end after it.</summary>
     public static bool Hold(List<Letter> text, int at)
     {
-        if (text[at].Code < FirstChinese || text[at - 1].Code < FirstChinese) return false;
+        if (text[at].Code < FirstChinese) return false;
+        // A number stays with what it counts, whatever that is.
+        if (at > 1 && text[at - 1].Code == ' ' && text[at - 2].Code is >= '0' and <= '9') return true;
+        if (text[at - 1].Code < FirstChinese) return false;
         var (first, end) = (Math.Max(0, at - Longest + 1), Math.Min(text.Count, at + Longest - 1));
         Span<char> around = stackalloc char[2 * Longest];
         for (var i = first; i < end; i++) around[i - first] = text[i].Code <= char.MaxValue ? (char)text[i].Code : ' ';

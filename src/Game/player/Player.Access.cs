@@ -110,6 +110,9 @@ public partial class Player
     public bool isInvincible => rescueBlink.IsOn || isInCinematic;
     public bool isInCinematic => cinematicState != CinematicState.none || !m_sharkCanMove;
 
+    /// <summary>By a door, a whirl or a chest: it could do nothing about it.</summary>
+    public bool IsHeld => cinematicState != CinematicState.none || !m_sharkCanMove && !standsByItself;
+
     /// <summary>Nothing that passes is upon it: as it is now it was before, and will be again.</summary>
     public bool IsAtPeace => !isDead && !isInvincible && !isBoosting && !IsGoldRush && !isBeached && m_healthPower >= StarvingHealth && !IsCloaking && !IsTooDeep
         && Get<AbyssalChangeSkin>() is not { IsInAbyss: true } && Get<ChangeAbility>() is not { IsCopying: true } && !IsIced && !IsPoisoned && poison.ProtectedFor <= 0
@@ -123,7 +126,10 @@ public partial class Player
     public bool IsBurning => burning.IsOn;
 
     /// <summary>Off while it stands up or lies down: then nobody may hurt it either.</summary>
-    public bool SharkCanMove { get => m_sharkCanMove; set => m_sharkCanMove = value; }
+    public bool SharkCanMove { get => m_sharkCanMove; set => (m_sharkCanMove, standsByItself) = (value, false); }
+
+    /// <summary>For a power of its own, or to stand up or lie down.</summary>
+    public void StandStill() => (m_sharkCanMove, standsByItself) = (false, true);
 
     public bool IsEasyStart => m_easyStartTimer < m_easyStartDuration;
     public bool IsInvencibleGhost => m_isInvencibleGhost;

@@ -82,7 +82,7 @@ public partial class Player
     private void EndChangeOfPose()
     {
         changesPose = false;
-        m_sharkCanMove = true;
+        SharkCanMove = true;
     }
 
     // ---- death

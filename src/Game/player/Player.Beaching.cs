@@ -117,7 +117,7 @@ public partial class Player
 
     private void BeginChangeOfPose()
     {
-        m_sharkCanMove = false;
+        StandStill();
         changesPose = true;
     }
 

@@ -60,7 +60,7 @@ public partial class Player
         if (position.Z != 0) Thing.Position = position.XY0();
         SetSteered(true);
         if (m_movementControl.Alive()) m_movementControl.MoveTowardsVelocity(Vector3.Zero, false, false);
-        m_sharkCanMove = true;
+        SharkCanMove = true;
         doorSwim.Forget();
         DetachProjectiles();
         DetachEdibles();

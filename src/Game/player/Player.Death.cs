@@ -75,7 +75,7 @@ public partial class Player
         logbook.Skip();
         dying.End();
         doorSwim.State = CinematicState.none;
-        m_sharkCanMove = true;
+        SharkCanMove = true;
         healthPower = m_healthPowerMax;
         frost.End();
         poison.End();

@@ -117,7 +117,7 @@ public partial class Player : Component
 
     // ---- movement, beaching, collisions
 
-    private bool m_sharkCanMove = true, stoodStill;
+    private bool m_sharkCanMove = true, standsByItself, stoodStill;
     private bool m_isTouchingWorldBounds;
     private Vector3 m_preCollisionVelocity;
     private bool m_isFallingFromSky = true;

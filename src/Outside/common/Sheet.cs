@@ -1,6 +1,6 @@
 namespace SharkTide.Outside.common;
 
-/// <summary>One button of a <see cref="Sheet"/>; without a skin the main one is green and the others are blue.</summary>
+/// <summary>One button of a <see cref="Sheet"/>, in the colours of the game's own questions unless it has a skin: orange goes on, green pays.</summary>
 public sealed record Choice(string Text, Action? Chosen = null, Skin? Skin = null)
 {
     /// <summary>Escape and the gamepad's back button choose it too.</summary>
@@ -56,7 +56,8 @@ public sealed class Sheet : Component
     {
         var modal = Modal.Over("Sheet", Order, 0.7f);
         var sheet = modal.Add<Sheet>();
-        (sheet.Title, sheet.choices) = (title, choices);
+        // The way out stands on the left, as in the game's own questions.
+        (sheet.Title, sheet.choices) = (title, choices is [{ IsWayOut: false }, { IsWayOut: true }] ? [choices[1], choices[0]] : choices);
         sheet.Build(text, stageHeight);
         modal.Cancelled += () => sheet.Take(Array.Find(choices, static choice => choice.IsWayOut));
         return sheet;
@@ -117,12 +118,20 @@ public sealed class Sheet : Component
         var (row, column) = Math.DivRem(index, PerRow);
         var inRow = Math.Min(PerRow, choices.Length - row * PerRow);
         var at = Side.Bottom.At((column - (inRow - 1) / 2f) * (buttonSize.X + 24), 78 + (rows - 1 - row) * RowPitch);
-        var isMain = choice == Array.Find(choices, static one => !one.IsCostly);
-        var button = Ui.Button(content, choice.Text, choice.Skin ?? (isMain ? Skin.Buy : Skin.Back), at, buttonSize, () => Take(choice));
+        var isMain = choice == (Array.Find(choices, static one => one is { IsCostly: false, IsWayOut: false })
+            ?? Array.Find(choices, static one => !one.IsCostly));
+        var button = Ui.Button(content, choice.Text, choice.Skin ?? SkinOf(choice), at, buttonSize, () => Take(choice));
         (button.IsMain, button.IsCostly) = (isMain, choice.IsCostly);
         if (!choice.IsWayOut) return;
         var sign = Ui.Panel(button.Thing, Skin.Pill, Side.TopRight.At(18, 16), new Vector2(92, 52), "KeySign");
         (sign.IsTouchable, keySign) = (false, Ui.Label(sign.Thing, "", 30, new Vector2(0, 2), new Vector2(80, 44), Texts.Golden));
         ShowKey();
     }
+
+    private Skin SkinOf(Choice choice) => choice switch
+    {
+        { IsWayOut: true } when choices.Length > 1 || choice.IsCostly => Skin.Back,
+        { IsCostly: true } => Skin.Buy,
+        _ => Skin.Go,
+    };
 }

@@ -30,7 +30,7 @@ public sealed class Board
 
     public Board(Calendar calendar, long week, long now, Row? player)
     {
-        var (contest, names) = (calendar.ContestOf(week), Names(calendar.Rules, week));
+        var (contest, names) = (calendar.ScoredAs(week), Names(calendar.Rules, week));
         var passed = Math.Clamp((now - Calendar.StartOf(week)) / (double)Calendar.Week, 0, 1);
         var (par, grown) = (ParFor(contest, player?.Form ?? 0), contest.IsSum ? passed : AtOnce + (1 - AtOnce) * passed);
         for (var k = 1; k < Size; k++)

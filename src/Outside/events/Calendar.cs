@@ -28,11 +28,19 @@ public sealed class Calendar
         && int.TryParse(id.AsSpan(ContestPrefix.Length), NumberStyles.None, CultureInfo.InvariantCulture, out var week)
         && id == ContestPrefix + week ? week : null;
 
-    /// <summary>A festival has its own; at any other time of the year its contest stands aside.</summary>
-    public CalendarRules.Contest ContestOf(long week) =>
-        DatedFestival(week)
-        ?? Array.Find(Rules.contests, contest => IsLunar(contest, week) || IsLunar(contest, week + 1) && DatedFestival(week + 1) != null)
+    /// <summary>Null in the weeks of the campaign.</summary>
+    public CalendarRules.Contest? ContestOf(long week) =>
+        Rules.contests.Length == 0 || InTurn(Rules.contests, week).elseCampaign && FestivalOf(week) == null ? null : ScoredAs(week);
+
+    /// <summary>
+    /// A festival has its own contest; at any other time of the year that one stands aside. The campaign's weeks have rules too: whoever
+    /// brings a score from a time when they had a contest still gets his prize.
+    /// </summary>
+    public CalendarRules.Contest ScoredAs(long week) => FestivalOf(week)
         ?? (InTurn(Rules.contests, week) is { IsOfFestival: false } contest ? contest : InTurn(Rules.contests, week + Rules.contests.Length / 2));
+
+    private CalendarRules.Contest? FestivalOf(long week) => DatedFestival(week)
+        ?? Array.Find(Rules.contests, contest => IsLunar(contest, week) || IsLunar(contest, week + 1) && DatedFestival(week + 1) != null);
 
     private CalendarRules.Contest? DatedFestival(long week)
     {
@@ -63,10 +71,10 @@ public sealed class Calendar
     {
         var week = WeekOf(now);
         List<ValueMap> events = [Settings("base", StartOfBase, now + BaseLasts, BaseDocument)];
-        if (Rules.contests.Length > 0) events.Add(Contest(week));
-        if (Rules.sales.Length > 0) events.Add(Settings("sale-" + week, StartOf(week), StartOf(week + 1), Sale(InTurn(Rules.sales, week))));
-        if (Rules.contests.Length > 0 && ContestOf(week).hasCampaign)
+        if (ContestOf(week) is { } contest) events.Add(Contest(week, contest));
+        else if (Rules.contests.Length > 0)
             events.Add(Settings(Rules.campaignName + week, StartOf(week), StartOf(week + 1), Document(Rules.campaign)));
+        if (Rules.sales.Length > 0) events.Add(Settings("sale-" + week, StartOf(week), StartOf(week + 1), Sale(InTurn(Rules.sales, week))));
         foreach (var season in Rules.seasons) if (Season(season, now) is { } running) events.Add(running);
         return events;
     }
@@ -83,9 +91,8 @@ public sealed class Calendar
         };
     }
 
-    private ValueMap Contest(long week)
+    private ValueMap Contest(long week, CalendarRules.Contest contest)
     {
-        var contest = ContestOf(week);
         var (settings, edition) = (Switches(contest.switches), new ValueMap());
         if (contest.pack != "") edition["iap"] = contest.pack;
         if (contest.icon != "") edition["tip"] = contest.icon;

@@ -22,7 +22,7 @@ public sealed class CalendarRules
         public string name = "", icon = "", type = "", target = "", key = "", shark = "", accessory = "", area = "", pack = "";
         public string[] switches = [];
         public int[] from = [], to = [], lunar = [];
-        public bool hasCampaign;
+        public bool elseCampaign;
         public int par;
 
         public bool IsOfFestival => from.Length > 0 || lunar.Length > 0;

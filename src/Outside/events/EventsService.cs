@@ -99,7 +99,7 @@ public sealed class EventsService() : StudioService("events")
         foreach (var (id, week, score) in scores)
         {
             if (HasBegun(week) && Clock.UnixNow <= Calendar.StartOf(week + 1) + TakesPostsFor && Player(call, id, week, score) is { } best)
-                kept[id] = After(kept.GetValueOrDefault(id), best.Score, call["name"], Calendar.ContestOf(week).IsSum);
+                kept[id] = After(kept.GetValueOrDefault(id), best.Score, call["name"], Calendar.ScoredAs(week).IsSum);
         }
         state.Save();
         return call.Success(new ValueMap { ["success"] = true });
@@ -154,7 +154,7 @@ public sealed class EventsService() : StudioService("events")
     private Board.Row? Player(StudioCall call, string id, long week, long carried)
     {
         var stored = state.Value.Scores.GetValueOrDefault(call["zelkID"])?.GetValueOrDefault(id);
-        var isBetter = carried is > 0 and <= int.MaxValue && (stored == null || Calendar.ContestOf(week).IsBetter(carried, stored.Score));
+        var isBetter = carried is > 0 and <= int.MaxValue && (stored == null || Calendar.ScoredAs(week).IsBetter(carried, stored.Score));
         return isBetter ? new Board.Row(call["zelkID"], stored?.Name ?? "", carried, stored?.Form ?? 0)
             : stored != null ? new Board.Row(call["zelkID"], stored.Name, stored.Score, stored.Form) : null;
     }

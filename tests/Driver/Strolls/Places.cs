@@ -33,9 +33,8 @@ public static partial class Places
     {
         var (calendar, now) = (Parties.Get<Calendar>(), (long)(day - DateTime.UnixEpoch).TotalSeconds);
         var contest = calendar.ContestOf(Outside.events.Calendar.WeekOf(now));
-        yield return "contest " + contest.name;
-        if (contest.hasCampaign) yield return "popup Popup_TrophyRoad";
-        if (contest.pack != "") yield return "piece IAPPackShopItem";
+        yield return contest == null ? "popup Popup_TrophyRoad" : "contest " + contest.name;
+        if (contest is { pack: not "" }) yield return "piece IAPPackShopItem";
         foreach (var season in Calendar.seasons.Where(season => day.Month == season.from[0] && day.Day == season.from[1])) yield return "season " + season.id;
     }
 
@@ -82,7 +81,7 @@ public static partial class Places
         if (SharkInvadersManager.Instance.IsSeasonActiveInCurrentRun) yield return "mode " + Mode.Invaders;
         if (LiveEventCollectablesManager.Instance.IsActive()) yield return "mode " + Mode.Campaign;
         if (GameLogic.LiveEventSession is { } session && session.Active && ZELK.LiveEvents.LiveEventsManager.Instance.CurrentLiveEvent is { } contest
-            && Parties.Get<Calendar>().WeekOf(contest.EventId) is { } week) yield return "contest " + Parties.Get<Calendar>().ContestOf(week).name;
+            && Parties.Get<Calendar>().WeekOf(contest.EventId) is { } week) yield return "contest " + Parties.Get<Calendar>().ScoredAs(week).name;
         foreach (var season in Calendar.seasons)
         {
             if (RemoteConfigManager.Instance.GetVariableBoolean("RemoteConfigSwitch." + season.switches[0], false)) yield return "season " + season.id;

@@ -67,7 +67,7 @@ public sealed class FishTests : Lab
         for (var i = 0; i < 4 * 30 && hunter.state != State.wander; i++)
         {
             Frames(1);
-            if (shark.healthPower < health - 1) bites++;
+            if (shark.healthPower < health - 2) bites++;
             health = shark.healthPower;
         }
         Assert.Equal((1, State.wander), (bites, hunter.state));

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using TypeID = TypeAttributes.TypeID;
 
 namespace SharkTide.GameTests;
@@ -29,6 +30,34 @@ public sealed class RosterTests : FiringRange
 
     private static List<string> Paths(params string[] folders) =>
         new List<string>(Templates.Paths).FindAll(path => Array.Exists(folders, f => path.StartsWith(f, StringComparison.Ordinal)));
+
+    [Fact]
+    public void A_shark_can_eat_what_its_card_shows_as_its_prey()
+    {
+        Begin();
+        foreach (var eater in Deza._Instance._SharkStats.AllStats)
+        {
+            foreach (var icon in eater.eatIconsName)
+            {
+                var wild = new Regex($"^creatures/(Alien)?(Enemy)?(Shark)?{icon}(Normal|Dick|us)?$", RegexOptions.IgnoreCase);
+                var prey = Paths("creatures/").FindAll(wild.IsMatch).ConvertAll(static path => Templates.Get(path)!.Get<Edible>()!);
+                Assert.True(prey.Count > 0, $"{eater.sharkType}: nobody meets a {icon}");
+                Assert.All(prey, one => Assert.True(one.m_minSharkType <= eater.gameplayType, $"{eater.sharkType}: a {icon} is too large for it"));
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData(SharkType.reef, AI.State.chase)]
+    [InlineData(SharkType.mako, AI.State.evade)]
+    [InlineData(SharkType.greatWhite, AI.State.evade)]
+    public void A_barracuda_hunts_only_sharks_that_are_too_small_to_eat_it(SharkType type, AI.State state)
+    {
+        Begin(type);
+        var fish = Put("Barracuda", shark.position + new Vector3(-5, 0, 0));
+        Frames(3);
+        Assert.Equal(state, fish.Get<AIGenericFish>()!.state);
+    }
 
     /// <summary>Far apart in open water, out of the shark's sight.</summary>
     private static List<Edible> OneOfEach()

@@ -71,7 +71,7 @@ public sealed class EquipPanelTests : ShopGame
         Frames(2);
         var after = Shown();
         Assert.NotEqual(before, after);
-        Assert.Equal(UIMenu_Main.Price(Shop.GetItemsNewCount(SharkType.reef)), after);
+        Assert.Equal(Amounts.Of(Shop.GetItemsNewCount(SharkType.reef)), after);
     }
 
     /// <summary>One thing opens others, one is sold for points elsewhere.</summary>
@@ -238,7 +238,7 @@ public sealed class EquipPanelTests : ShopGame
         Assert.Equal(("已拥有", "2"), (map.m_equipedLabel.Text, Globe()));
         Assert.Equal(before, Places());
         var shown = Menu.m_buttonEquip!.Thing.FindBelow("AnchorNotification")!.GetBelow<Label>(withInactive: true)!.Text;
-        Assert.Equal(UIMenu_Main.Price(Shop.GetItemsNewCount(SharkType.reef)), shown);
+        Assert.Equal(Amounts.Of(Shop.GetItemsNewCount(SharkType.reef)), shown);
         foreach (var (id, left) in ((string, string?)[])[("Treasure Map", "1"), ("Zuzir Uziduriz Map", null), ("Treasure Map", null)])
         {
             Click(Tile(id).m_buttonBuy);

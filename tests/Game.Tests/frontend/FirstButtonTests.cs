@@ -59,6 +59,26 @@ public sealed partial class FirstButtonTests : DuelGame
     }
 
     [Fact]
+    public void The_frame_around_a_selected_button_is_seen_whole()
+    {
+        // So much a selected button grows, and so far the bright line around it reaches.
+        const float growth = 1.07f, frame = 16;
+        var picture = new Rect(0, 0, Interface.Size.X, Interface.Size.Y).Grown(1);
+        var cut = new SortedSet<string>();
+        VisitAll(screen =>
+        {
+            foreach (var button in GUIRoot.Instance.Thing.GetAllBelow<Button>())
+            {
+                if (button is not { CanUse: true, Navigation: not Navigation.None } || !IsSeen(button.Thing)) continue;
+                var place = button.Get<Area>()!.OnCanvas;
+                var grown = Rect.Between(place.Centre - place.Size * growth / 2, place.Centre + place.Size * growth / 2).Grown(frame);
+                if (!picture.Contains(grown.Low) || !picture.Contains(grown.High)) cut.Add($"{screen}: {button.Thing.Name} {grown.Low} {grown.High}");
+            }
+        });
+        Assert.Equal("", string.Join("\n", cut));
+    }
+
+    [Fact]
     public void Back_from_a_full_screen_keys_go_on_at_the_button_that_had_opened_it()
     {
         Menus.backMain(SharkType.tiger, false);

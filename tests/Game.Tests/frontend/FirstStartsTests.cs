@@ -15,7 +15,7 @@ public sealed class FirstStartsTests : WorldGame
 
     [Theory]
     [InlineData("2026-12-24", 1, "", "")] // Christmas, and a shark on sale
-    [InlineData("2026-11-28", 2, Prize, "")] // into the treasure week
+    [InlineData("2027-01-09", 2, Prize, "")] // into the treasure week
     [InlineData("2026-11-04", 7, Prize, Prize)] // a new contest every time, one of them with a pack
     public void Each_of_the_first_three_starts_opens_at_most_one_window_by_itself(string firstDay, int daysBetween, string second, string third)
     {

@@ -361,6 +361,27 @@ public sealed class MainMenuTests : MainMenuGame
         Assert.Equal(inTheEnd, Row.ActiveShark);
     }
 
+    [Fact]
+    public void Who_leaves_the_window_after_the_last_upgrade_sees_the_shark_that_he_can_buy_now()
+    {
+        Sharks.Currency = 1_000_000;
+        var hammerhead = Of(SharkType.hammerhead);
+        (hammerhead.sizeLevel, hammerhead.biteLevel, hammerhead.speedLevel, hammerhead.boostLevel) = (10, 5, 5, 3);
+        Of(SharkType.tiger).buyLocked = true;
+        MenuManager.Instance.OpenMainMenu(SharkType.hammerhead, false);
+        foreach (var expected in (SharkType[])[SharkType.hammerhead, SharkType.tiger])
+        {
+            Seconds(2);
+            Menu.OnButton_Upgrade();
+            Seconds(1);
+            Popup.Instance.GetCurrentPopup<Popup_BuySharkUpgrades>()!.OnBuyBoost();
+            Seconds(1);
+            Press(Key.Escape);
+            Seconds(3);
+            Assert.Equal(expected, Row.ActiveShark);
+        }
+    }
+
     /// <summary>The shop is called off by Escape, and the window from which it was to open stays.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void Escape_calls_off_a_shop_that_is_still_on_its_way(bool escapes)

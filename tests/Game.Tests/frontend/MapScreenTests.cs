@@ -106,6 +106,24 @@ public sealed class MapScreenTests : WorldGame
     }
 
     [Fact]
+    public void The_wheel_turned_up_brings_the_place_under_the_pointer_closer()
+    {
+        Run("reef", "BasicMap");
+        Open();
+        Input.SetPointer(new Vector2(700, 600));
+        Frames(2);
+        Vector3 Place() => Eye.Get<Camera>()!.ScreenToWorld(new Vector3(Input.Pointer, -Eye.Thing.Position.Z));
+        var place = Place();
+        Input.TurnWheel(3);
+        Frames(2);
+        Assert.Equal(145, Eye.Size);
+        Assert.True(Vector3.Distance(place, Place()) < 0.5f, $"{place} {Place()}");
+        Input.TurnWheel(-3);
+        Frames(2);
+        Assert.Equal(175, Eye.Size);
+    }
+
+    [Fact]
     public void No_bar_hides_the_name_of_a_place()
     {
         Run("megalodon", "BasicMap");

@@ -29,7 +29,7 @@ public sealed class CalendarTests : GameWithManagers
     };
 
     [Fact]
-    public void Every_day_of_six_years_has_one_contest_one_sale_and_only_its_own_seasons()
+    public void Every_day_of_six_years_has_one_contest_or_treasure_hunt_one_sale_and_only_its_own_seasons()
     {
         var calendar = new Calendar();
         for (var day = new DateTime(2027, 1, 1); day.Year < 2033; day = day.AddDays(1))
@@ -37,7 +37,9 @@ public sealed class CalendarTests : GameWithManagers
             Date.Start = day;
             var running = calendar.Running(Clock.UnixNow).ConvertAll(static payload => LiveEvent.Parse(Json.ReadObject(Json.Write(payload)))!);
             Assert.All(running, liveEvent => Assert.True(liveEvent.StartDate <= day && day < liveEvent.EndDate && liveEvent.MeetsDisplayRequirements));
-            Assert.Equal(5, Assert.Single(running, static liveEvent => !liveEvent.IsDBUpdate).PrizeTiers.Count);
+            // They share a button, a display and a board, so never both.
+            var main = Assert.Single(running, static liveEvent => !liveEvent.IsDBUpdate || liveEvent.HasVariable("LiveEventCollectable"));
+            Assert.Equal(main.IsDBUpdate ? 0 : 5, main.PrizeTiers.Count);
             Assert.Single(running, static liveEvent => liveEvent.HasVariable("SharkDiscount"));
             Assert.Single(running, static liveEvent => liveEvent.EventId == "base");
             var on = ((string[])["SpringFestival", "Xmas", "Valentine", "SaintPatrick", "Easter", "Summer", "Halloween"])
@@ -55,11 +57,11 @@ public sealed class CalendarTests : GameWithManagers
         {
             var week = Calendar.WeekOf(new DateTimeOffset(monday, TimeSpan.Zero).ToUnixTimeSeconds());
             var contest = calendar.ContestOf(week);
-            held.Add(contest.name);
-            Assert.NotEqual(calendar.ContestOf(week - 1).name, contest.name);
-            Assert.Equal((monday, FestivalFrom(monday)), (monday, contest.IsOfFestival ? contest.name : ""));
+            held.Add(contest?.name ?? "");
+            Assert.NotEqual(calendar.ContestOf(week - 1)?.name, contest?.name);
+            Assert.Equal((monday, FestivalFrom(monday)), (monday, contest is { IsOfFestival: true } ? contest.name : ""));
         }
-        Assert.Equal(calendar.Rules.contests.Length, held.Count);
+        Assert.Equal(calendar.Rules.contests.Length + 1, held.Count);
     }
 
     private static string FestivalFrom(DateTime monday)
@@ -78,13 +80,13 @@ public sealed class CalendarTests : GameWithManagers
         var calendar = new Calendar();
         for (var week = 0; week < 52; week++, Date.Start = Date.Start.AddDays(7))
         {
+            if (calendar.ContestOf(Calendar.WeekOf(Clock.UnixNow)) is not { } rules) continue;
             var contest = calendar.Running(Clock.UnixNow).ConvertAll(LiveEvent.Parse).Find(static liveEvent => liveEvent!.FullyParsed)!;
             var format = contest.IsGenericEvent ? Localization.Get("FE_EVENT_SCORE_FORMAT_" + contest.GetEventLocKey()) : "";
             var texts = contest.GetLocalisedDescription() + contest.GetLocalisedLeaderboardTitle() + contest.GetLocalisedResults(75)
                 + contest.GetLocalisedHUDScore(75) + string.Format(format, 75);
             Assert.False(Regex.IsMatch(texts, "FE_|ERROR|[{}]"), texts);
-            Assert.Equal(calendar.ContestOf(Calendar.WeekOf(Clock.UnixNow)).icon == "",
-                LiveEventIconView.IconOf(contest) == Sprites.Get("liveEventIcon/default"));
+            Assert.Equal(rules.icon == "", LiveEventIconView.IconOf(contest) == Sprites.Get("liveEventIcon/default"));
         }
     }
 

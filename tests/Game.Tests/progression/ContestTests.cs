@@ -11,12 +11,14 @@ public sealed class ContestTests : OnlineGame
     private static LiveEventsManager Events => LiveEventsManager.Instance;
     private static UIPopup? Window => PopupManager.Instance.GetCurrentPopup<UIPopup>();
 
-    private void Boot(DateTime? now = null, bool refusesPosts = false, string? claimFault = null, int quietStarts = 0, bool isLate = false)
+    private void Boot(DateTime? now = null, bool refusesPosts = false, string? claimFault = null, int quietStarts = 0, bool isLate = false,
+        bool isBeforeTreasureWeeks = false)
     {
         Quit();
         if (now != null) Date.Start = now.Value;
         LogIn();
         Parties.Get<Outside.events.Calendar>().Rules.quietStarts = quietStarts;
+        if (isBeforeTreasureWeeks) foreach (var contest in Parties.Get<Outside.events.Calendar>().Rules.contests) contest.elseCampaign = false;
         if (refusesPosts) Faults.Inject("events/BFY/Submit", "refused");
         if (claimFault != null) Faults.Inject("events/BFY/ClaimEventRewards", claimFault, 1);
         ZELKAnalytics.m_IsUserInFirstTimeFunnel = false;
@@ -123,6 +125,17 @@ public sealed class ContestTests : OnlineGame
         Boot();
         Assert.IsNotType<Popup_LiveEventReward>(Window);
         Assert.True(Events.FindPersistentEvent("weekly2972")!.ClaimedReward);
+    }
+
+    [Fact]
+    public void A_week_that_the_treasure_hunt_has_now_still_pays_who_took_part_in_its_contest()
+    {
+        var wednesday = new DateTime(2027, 1, 13);
+        Boot(wednesday, isBeforeTreasureWeeks: true);
+        Score(100_000);
+        Boot(wednesday.AddDays(7));
+        Assert.Contains(Parties.Get<Outside.events.Calendar>().Rules.contests, static contest => contest.elseCampaign);
+        Assert.IsType<Popup_LiveEventReward>(Window);
     }
 
     [Fact]

@@ -167,6 +167,35 @@ public sealed class ModeRunTests : WorldGame
     }
 
     [Fact]
+    public void The_players_own_sign_shines_through_the_marks_that_lie_over_it()
+    {
+        Boot();
+        QZM.QZMTool.sharkStats(SharkType.hammerhead).progress.playLocked = false;
+        Season.mEnabledInSettings = true;
+        Season.TryEnableIt();
+        Run("hammerhead", "BasicMap", "ZuzirUzidurizMap");
+        var places = Season.SuperSharks.ConvertAll(static one => one.mSpawner!.Thing.Position);
+        var alone = Enumerable.Range(-50, 150).Select(static i => new Vector3(10 * i, -8, 0))
+            .First(at => places.TrueForAll(place => MathF.Abs(place.X - at.X) > 60));
+        foreach (var at in (Vector3[])[alone, places[0], places[8], places[8] + new Vector3(0, 14, 0)])
+        {
+            Put(at.X, at.Y);
+            Press(Key.M);
+            Frames(10);
+            var marks = World.FindAll<UIHudMapSharkInvaderObject>();
+            var shark = MapCameraController.m_instance!.Get<Camera>()!.WorldToScreen(Shark.position).XY();
+            float Away(UIHudMapSharkInvaderObject mark) => Vector2.Distance(mark.Thing.Position.XY(), shark);
+            var faded = marks.FindAll(static mark => mark.Get<Group>()!.Opacity < 0.5f);
+            Assert.Equal(30, marks.Count);
+            Assert.Equal(at != alone, faded.Count > 0);
+            Assert.All(faded, mark => Assert.InRange(Away(mark), 0, 150));
+            Assert.All(marks.Except(faded), mark => Assert.InRange(Away(mark), 45, float.MaxValue));
+            Press(Key.M);
+            Frames(10);
+        }
+    }
+
+    [Fact]
     public void An_invader_comes_in_its_time_and_colour_is_celebrated_when_eaten_and_stays_away_for_two_played_minutes()
     {
         Boot();

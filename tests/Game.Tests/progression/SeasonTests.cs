@@ -97,7 +97,7 @@ public sealed class SeasonTests : WorldGame
 
     /// <summary>In the week of the most bites, and in that of the longest way: sinking is no swimming.</summary>
     [Theory]
-    [InlineData("2026-06-09"), InlineData("2026-12-01")]
+    [InlineData("2026-07-14"), InlineData("2026-12-01")]
     public void What_burns_to_death_round_a_dead_shark_counts_for_nothing(string day)
     {
         RunOn(day);
@@ -189,6 +189,29 @@ public sealed class SeasonTests : WorldGame
     }
 
     [Fact]
+    public void The_race_tells_its_time_and_that_it_begins_anew_when_the_turkey_gets_away()
+    {
+        RunOn("2026-11-24");
+        var said = new List<string>();
+        GameLogic.Messages!.Announced += said.Add;
+        var place = PlacesOf("TurkeyRunner")[0];
+        var turkey = Visit(place);
+        Seconds(1.5f);
+        Put(-500, -20);
+        Until(() => !turkey.Alive());
+        turkey = Visit(place);
+        Seconds(3.5f);
+        Eat(turkey);
+        Seconds(2);
+        Finish(quits: true);
+        var contest = LiveEventsManager.Instance.CurrentLiveEvent!;
+        Assert.InRange(contest.ScoreToPost, 3, 5);
+        string[] expected = [.. ((string[])["IG_EVENT_RACE_LOST", "IG_EVENT_RACE_WON"]).Select(key =>
+            string.Format(Localization.Get(key), contest.GetLocalisedEatTarget(), contest.GetLocalisedScore(contest.ScoreToPost)))];
+        Assert.Equal(expected, said.FindAll(text => text.Contains(contest.GetLocalisedEatTarget())));
+    }
+
+    [Fact]
     public void The_last_pumpkin_shows_the_deathball_and_none_comes_back()
     {
         RunOn("2026-10-27");
@@ -252,7 +275,7 @@ public sealed class SeasonTests : WorldGame
     [Fact]
     public void On_the_campaigns_second_day_ten_pieces_wait_and_each_pays_when_eaten()
     {
-        RunOn("2026-12-01");
+        RunOn("2027-01-12");
         var places = PlacesOf("TreasureMapPiece");
         Assert.Equal(10, places.Count);
         var piece = Visit(places[0]);
@@ -265,27 +288,28 @@ public sealed class SeasonTests : WorldGame
         Finish(quits: true);
         LiveEventCollectablesManager.Instance.OpenPopupTrophyRoad(ZELKAnalytics.ETrophyRoadPopupSource.mainMenu, 0);
         var road = PopupManager.Instance.GetCurrentPopup<Popup_TrophyRoad>()!;
-        Assert.Equal(("1/25", 0.04f, false), (road.m_collectablesCollectedLabel.Text, road.m_progresbar.Value, road.m_buttonCollect.IsInteractable));
+        Assert.Equal(("1/25", 0.04f, false), (road.m_collectablesCollectedLabel.Text, road.m_progresbar.Value, road.m_buttonCollect.Thing.IsActive));
         Assert.Equal(["5", "10", "15", "20", "25"], road.m_rewardsView.Select(static step => step.m_collectablesAmountLabel.Text));
     }
 
     [Fact]
-    public void A_campaign_hides_no_more_than_it_asks_for_promises_no_more_and_leads_to_the_contest_of_its_week()
+    public void A_campaign_hides_no_more_than_it_asks_for_promises_no_more_and_has_its_week_for_itself()
     {
-        RunOn("2026-12-06");
+        RunOn("2027-01-17");
         Assert.Equal(25, PlacesOf("TreasureMapPiece").Count);
         for (var i = 0; i < 5; i++) LiveEventCollectablesManager.Instance.CollectableCollected("");
         Finish(quits: true);
-        RunOn("2026-12-06");
+        RunOn("2027-01-17");
         Assert.Equal(20, PlacesOf("TreasureMapPiece").Count);
         Finish(quits: true);
-        GoHomeOn("2026-12-06");
+        GoHomeOn("2027-01-17");
         Assert.Equal(Localization.Get("FE_TREASURE_WEEK_TITLE"), LiveEventCollectablesManager.Instance.GetLocalizedName());
         World.Find<UIMenu_Main>()!.OnButton_LiveEvents();
         Assert.False(PopupManager.Instance.GetCurrentPopup<Popup_TrophyRoad>()!.m_morePartText.On);
         GameCommands.Close();
         Seconds(1);
-        Assert.True(PopupManager.Instance.GetCurrentPopup<UIPopup>() is Popup_LiveEventInfo or Popup_LiveEventLeaderboard);
+        Assert.False(PopupManager.Instance.IsPopupShowing());
+        Assert.Null(ZELK.LiveEvents.LiveEventsManager.Instance.CurrentLiveEvent);
     }
 
     [Fact]

@@ -252,14 +252,19 @@ public sealed class ShotTests : FiringRange
     }
 
     [Fact]
-    public void The_missile_turns_round_for_its_prey_and_spares_the_shark()
+    public void The_missile_turns_round_for_its_prey_and_spares_the_shark_and_the_rest_of_the_shoal()
     {
         Begin();
         var fish = Sitting("Tuna", Home + new Vector3(-9, 4, 0));
         var missile = Made<AIHommingProyectile>("RoboMissile", Home);
         missile.Init(10, 30);
         missile.Thing.Rotation = Maths.Look(new Vector3(0.3f, 1, 0));
-        Seconds(3);
-        Assert.Equal((false, 0f), (fish.Alive(), Lost));
+        // Once it hunts, it keeps to its prey.
+        Seconds(1);
+        var other = Sitting("Tuna", Home + new Vector3(-12, 4, 0));
+        Seconds(1.5f);
+        Assert.False(fish.Alive());
+        Assert.True(other.Alive());
+        Assert.Equal(0, Lost);
     }
 }

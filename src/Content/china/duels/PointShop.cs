@@ -87,7 +87,6 @@ internal static class PointShop
         view.m_textItemInfo.LeastSize = 20;
         view.m_textItemInfo.LineSpacing = 0.85f;
         var buy = Ui.Button(root, "", Skin.Buy, new Vector2(0, -160), new Vector2(260, 70), view.OnBuyClick, "BtnBuy");
-        // It sells without a question.
         (view.m_shop, buy.IsCostly) = (buy.Thing, true);
         view.m_textAmount = DuelWidgets.Amount(view.m_shop, EditionPictures.Pearl, new Vector2(-66, 5), 52, 136, Skin.Buy.Text).Amount;
         view.m_textAmount.Align = Side.Centre;

@@ -19,8 +19,8 @@ internal static class ErrandParts
         var window = Ui.Scroll(root, new Vector2(0, y), new Vector2(card.X * seen, card.Y), 0, isHorizontal: true);
         var strip = window.Content!.Thing.Add<CardStrip>();
         strip.window = window;
-        strip.back = Ui.IconButton(root, Icons.Left, Skin.Back, Side.Left.At(14, y), 100, left, "Left");
-        strip.on = Ui.IconButton(root, Icons.Right, Skin.Back, Side.Right.At(-14, y), 100, right, "Right");
+        strip.back = Ui.IconButton(root, Icons.Left, Skin.Back, Side.Left.At(20, y), 100, left, "Left");
+        strip.on = Ui.IconButton(root, Icons.Right, Skin.Back, Side.Right.At(-20, y), 100, right, "Right");
         PadSign.Put(strip.back.Thing, "L1", new Vector2(40, -40));
         PadSign.Put(strip.on.Thing, "R1", new Vector2(-40, -40));
         return Ui.Area(window.Content.Thing, "Card", default, card).Thing;

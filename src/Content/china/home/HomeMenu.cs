@@ -8,7 +8,7 @@ namespace SharkTide.Content.china.home;
 /// <summary>The sharks' home: a cabin with a title above and three tabs below.</summary>
 internal static class HomeMenu
 {
-    private static readonly Vector2 tabSize = new(330, 92);
+    private static readonly Vector2 tabSize = new(330, 80);
 
     /// <summary>Nearly white: the menu gives a tab its colour.</summary>
     private static readonly Skin tab = new()
@@ -43,7 +43,7 @@ internal static class HomeMenu
 
     private static void AddTop(QZMMenu_SharkHome menu, Thing top)
     {
-        menu.m_btnClose = Ui.IconButton(top, Icons.Return, Skin.Back, Side.TopLeft.At(30, -14), 108, name: "BtnClose");
+        menu.m_btnClose = Ui.IconButton(top, Icons.Return, Skin.Back, Side.TopLeft.At(30, -20), 108, name: "BtnClose");
         // The menu measures the title's place from this point.
         var holder = Ui.Area(top, "Heading", new Vector2(-255, 478), new Vector2(10)).Thing;
         menu.m_textTitle = HomeParts.Line(holder, "MenuTitle", 72, new Vector2(-270, -5), new Vector2(520, 100), Texts.Headline);
@@ -53,20 +53,20 @@ internal static class HomeMenu
     private static void AddTabs(QZMMenu_SharkHome menu, Thing bottom)
     {
         // The tabs are its rooms.
-        HomeParts.Decor(bottom, MenuIcons.Home, new Vector2(-896, 21), new Vector2(84));
-        Frames.Text(bottom, "QZM_HOME_TITLE01", 46, new Vector2(-716, 21), new Vector2(260, 64), Texts.Golden).Align = Side.Left;
+        HomeParts.Decor(bottom, MenuIcons.Home, new Vector2(-896, 23), new Vector2(84));
+        Frames.Text(bottom, "QZM_HOME_TITLE01", 46, new Vector2(-716, 23), new Vector2(260, 64), Texts.Golden).Align = Side.Left;
         menu.btnLeft = Tab(menu, bottom, SharkHomeType.sharkRadio, HomePictures.Radio, "QZM_HOME_TAB_RADIO");
         menu.btnCenter = Tab(menu, bottom, SharkHomeType.sharkPub, MenuIcons.Mug, "QZM_HOME_TAB_PUB");
         menu.btnRight = Tab(menu, bottom, SharkHomeType.sharkCamera, Icons.Camera, "QZM_HOME_TAB_CAMERA");
         menu.m_hintSharkRadio = HomeParts.Hint(menu.btnLeft.Thing, tabSize / 2 - new Vector2(14, 10));
         menu.m_hintSharkPub = HomeParts.Hint(menu.btnCenter.Thing, tabSize / 2 - new Vector2(14, 10));
-        Ui.IconButton(bottom, Icons.Lock, Skin.Cannot, new Vector2(590, 17), 80, menu.OnButton_NotOpened, "BtnNotOpened");
-        Frames.Text(bottom, "QZM_HOME_TAB_CLOSED", 34, new Vector2(712, 21), new Vector2(150, 50), Texts.Small).Align = Side.Left;
+        Ui.IconButton(bottom, Icons.Lock, Skin.Cannot, new Vector2(590, 23), 80, menu.OnButton_NotOpened, "BtnNotOpened");
+        Frames.Text(bottom, "QZM_HOME_TAB_CLOSED", 34, new Vector2(712, 23), new Vector2(150, 50), Texts.Small).Align = Side.Left;
     }
 
     private static Button Tab(QZMMenu_SharkHome menu, Thing bottom, SharkHomeType page, Sprite icon, string key)
     {
-        var face = Ui.Panel(bottom, tab, new Vector2(((int)page - 1) * 354, 17), tabSize, "Btn_" + page).Thing;
+        var face = Ui.Panel(bottom, tab, new Vector2(((int)page - 1) * 354, 23), tabSize, "Btn_" + page).Thing;
         var button = face.Add<Button>();
         button.ComesLast = true;
         button.Clicked += () => menu.OnButton_ChangePage((int)page);

@@ -27,6 +27,16 @@ internal static class HomeParts
         return image;
     }
 
+    /// <summary>The head that a slot gives. What nobody can put on says what it is for.</summary>
+    public static (Image Picture, Image Frame) Head(Thing parent, Spot at, float edge, string name = "Img_Head")
+    {
+        var (picture, frame) = HeadViews.Head(parent, at, edge, name);
+        var use = Ui.Panel(frame.Thing, Skin.Pill, Side.Bottom.At(0, -6), new Vector2(164, 40), "Use").Thing;
+        Frames.Text(use, "QZM_HOME_FOR_HEADS", 26, new Vector2(0, 1), new Vector2(144, 36));
+        use.On = false;
+        return (picture, frame);
+    }
+
     /// <summary>One row of stars a tier, of which the slot shows one.</summary>
     public static Thing Stars(Thing parent, Spot at, int tiers)
     {

@@ -1,5 +1,4 @@
 using QZM;
-using SharkTide.Content.china.camera;
 using SharkTide.Content.frontend;
 using SharkTide.Content.menu;
 using static SharkTide.Content.china.home.HomeParts;
@@ -64,7 +63,7 @@ internal static class PubTab
         var water = Ui.Panel(sheet, ItemTile.Water, new Vector2(-84, 46), new Vector2(184, 186), "Water").Thing;
         // Portraits are painted for the size that they are given; the view halves it.
         view.m_img_Shark = Decor(water, Icons.Fin, default, new Vector2(310), "Shark");
-        (view.m_img_Reward, view.m_img_RewardFrame) = HeadViews.Head(sheet, new Vector2(98, 72), 132, "Reward");
+        (view.m_img_Reward, view.m_img_RewardFrame) = Head(sheet, new Vector2(98, 72), 132, "Reward");
         view.m_img_Reward.KeepsShape = true;
         view.m_lab_RedAmount = Line(sheet, "Amount", 46, new Vector2(98, -24), new Vector2(160, 56), Texts.Golden);
         view.m_img_Mul = Ui.Panel(sheet, Skin.Danger, new Vector2(22, 122), new Vector2(112, 52), "Multiplier");

@@ -1,5 +1,4 @@
 using QZM;
-using SharkTide.Content.china.camera;
 using SharkTide.Content.frontend;
 using SharkTide.Content.menu;
 using static SharkTide.Content.china.home.HomeParts;
@@ -58,7 +57,7 @@ internal static class RadioTab
         Decor(card, ItemTile.Rays, new Vector2(0, 40), new Vector2(320, 280)).Alpha = 0.55f;
         var reward = Decor(card, Icons.Coin, new Vector2(0, 46), new Vector2(160), "Reward");
         reward.KeepsShape = true;
-        var (head, frame) = HeadViews.Head(card, new Vector2(0, 46), 156);
+        var (head, frame) = Head(card, new Vector2(0, 46), 156);
         // Low enough to leave the words above it clear of the ring around it.
         var (key, size) = (new Vector2(0, -194), SlotButton with { Y = 88 });
         var watch = Frames.Button(card, HomePictures.Video, "QZM_HOME_RADIO_BTN01", Skin.Go, key, size, () => radio.OnButton_AD(slot), "Btn_AD");

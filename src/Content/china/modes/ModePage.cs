@@ -54,7 +54,7 @@ internal static class ModePage
 
     private static (Button, Label) Tab(Thing bar, float x, Sprite icon, string key, string name)
     {
-        var tab = Ui.Area(bar, name, new Vector2(x, -2), tabSize).Thing;
+        var tab = Ui.Area(bar, name, new Vector2(x, 3), tabSize).Thing;
         var face = Ui.Panel(tab, Blank, default, tabSize, "Face").Thing;
         Ui.Panel(face, Skin.Gold, Side.Bottom.At(0, -5), new Vector2(tabSize.X - 60, 12), "Chosen");
         Picture(tab, icon, Side.Left.At(18), 88);

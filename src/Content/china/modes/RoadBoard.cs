@@ -38,7 +38,7 @@ internal static class RoadBoard
 
     public static Button AddPlay(Thing parent, string key, Action handler)
     {
-        var play = Frames.Button(parent, Icons.Play, key, Skin.Go, new Vector2(690, FootY), new Vector2(480, 120), handler, "BtnPlay");
+        var play = Frames.Button(parent, Icons.Play, key, Skin.Go, new Vector2(676, FootY), new Vector2(480, 120), handler, "BtnPlay");
         play.IsMain = play.LeadsAway = true;
         return play;
     }

@@ -53,7 +53,7 @@ public sealed class LoadingScreenManager : Component
         var stats = Deza._Instance._GameStats;
         var (score, seconds) = (stats.GetStat(GameStats.StatsType.highestScore),
             stats.GetStat(GameStats.StatsType.bestSurvivalTime));
-        if (m_highScoreValue.Alive()) m_highScoreValue.Text = score.ToString("N0", Localization.CurrentCultureInfo);
+        if (m_highScoreValue.Alive()) m_highScoreValue.Text = Amounts.Of(score);
         if (m_survivalValue.Alive()) m_survivalValue.Text = ZELK.ZELKUtilities.FormatSeconds(seconds);
     }
 

@@ -93,7 +93,7 @@ public partial class Edible
         if (App.paused) return;
         if (!m_isDying && GameLogic.player is { } shark && shark.IsGoldRush != m_isGoldRushSet) FollowGoldRush(shark);
         if (m_hitStunTime > 0) UpdateHitStun();
-        GameLogic.LiveEventSession?.AddEnemyTimeMin(Clock.Delta, m_typeID);
+        if (!m_isDying) GameLogic.LiveEventSession?.AddEnemyTimeMin(Clock.Delta, m_typeID);
         if (m_isPoisoned) UpdatePoisoned();
         EndForgottenStuns();
         base.Frame();

@@ -135,6 +135,6 @@ public sealed class UICurrency : Component
             if (loops) pulse.Play();
         }
 
-        public void Show() { if (label.Alive()) label.Text = Shown.ToString("N0", Localization.CurrentCultureInfo); }
+        public void Show() { if (label.Alive()) label.Text = Amounts.Of(Shown); }
     }
 }

@@ -22,7 +22,7 @@ public sealed class DailyRewardView : Component
     {
         (m_day, m_reward) = (index + 1, DailyRewardManager.Instance.GetRewardsList()[index]);
         m_dayTitle.Text = string.Format(Localization.Get("FE_POPUP_DAILYRWD_DAY"), m_day);
-        m_rewardAmount.Text = m_reward.amount.ToString("N0");
+        m_rewardAmount.Text = Amounts.Of(m_reward.amount);
         ShowPile(currencyIndex);
         m_colorFX = m_rewardSprite.Get<UIColorFX>();
         Enable(m_colorFX, false);

@@ -18,7 +18,7 @@ public sealed class IncomingRewardView : Component
     {
         m_ImgReward.Sprite = Atlas.GetCurrencyIconByAmount(amount, isGems ? CurrencyManager.ECurrencyType.Gems : CurrencyManager.ECurrencyType.Coins);
         m_ImgReward.Area.Offset = Vector2.Zero;
-        m_txtReward.Text = amount.ToString("N0", Localization.CurrentCultureInfo);
+        m_txtReward.Text = Amounts.Of(amount);
         (m_currencyReward.Sprite, m_currencyReward.Thing.On) = (Atlas.GetCurrencySprite(isGems), true);
     }
 }

@@ -67,7 +67,7 @@ public sealed partial class Popup_BuyItem : UIPopup
         var hasPrice = crossPromo == null && !m_shopItem.liveEventOnly && (m_shopItem.DiscountedPrice != 0 || m_shopItem.IsDonationIAPItem);
         m_currencyIcon.Thing.On = hasPrice;
         if (hasPrice && CostsGems) m_currencyIcon.Sprite = m_gem;
-        m_priceLabel.Text = hasPrice ? UIMenu_Main.Price(m_shopItem.DiscountedPrice) : Localization.Get("FE_POPUP_IAP_FREE");
+        m_priceLabel.Text = hasPrice ? Amounts.Of(m_shopItem.DiscountedPrice) : Localization.Get("FE_POPUP_IAP_FREE");
     }
 
     private void ShowDescription()
@@ -106,7 +106,7 @@ public sealed partial class Popup_BuyItem : UIPopup
         m_itemsAmount = Held;
         m_iconAmount.On = m_itemsAmountLabel.Thing.On = Stacks && m_itemsAmount > 0;
         if (!m_iconAmount.On) return;
-        m_itemsAmountLabel.Text = "X" + m_itemsAmount;
+        m_itemsAmountLabel.Text = Amounts.Times(m_itemsAmount);
         if (m_itemsAmount < m_shopItem.MaxCarryable) { m_itemsAmountTween.Play(); return; }
         m_buyButton.IsInteractable = false;
         (m_description.Text, m_description.Colour) = (Localization.Get("FE_POPUP_STOREITEM_MAX"), m_maxCarriableColor);

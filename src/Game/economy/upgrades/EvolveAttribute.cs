@@ -50,7 +50,7 @@ public sealed class EvolveAttribute : Component
         Show(m_normalBtnAdd, !looksEvolved);
     }
 
-    public void SetCost(int amount) { if (m_price.Alive()) m_price.Text = amount.ToString("N0", Localization.CurrentCultureInfo); }
+    public void SetCost(int amount) { if (m_price.Alive()) m_price.Text = Amounts.Of(amount); }
 
     /// <summary>A price beyond the purse is red on grey; the press then leads to the shop.</summary>
     public void SetPayable(bool isPayable)

@@ -131,6 +131,6 @@ public sealed partial class MenuEdit_ItemView
         m_costGems.On = m_costGemsGrey.On = inGems;
         m_costGold.On = m_costGoldGrey.On = !inGems;
         var (label, grey) = inGems ? (m_gemsAmount, m_gemsAmountGrey) : (m_coinsAmount, m_coinsAmountGrey);
-        label.Text = grey.Text = UIMenu_Main.Price(item.DiscountedPrice);
+        label.Text = grey.Text = Amounts.Of(item.DiscountedPrice);
     }
 }

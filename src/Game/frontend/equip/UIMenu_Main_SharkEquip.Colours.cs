@@ -30,7 +30,7 @@ public partial class UIMenu_Main_SharkEquip
         m_currentSkinId = WornSkinId;
         if (m_isBuying)
         {
-            Write(price.GetBelow<Label>(withInactive: true), UIMenu_Main.Price(skin.premiumCurrencyPrice));
+            Write(price.GetBelow<Label>(withInactive: true), Amounts.Of(skin.premiumCurrencyPrice));
             m_inventoryManager.AddItemToInventory(skin.id, 1, true, m_currentShark);
             var bag = m_inventoryManager.TheInventory;
             var lent = bag.FindItemByName(skin.id)!;

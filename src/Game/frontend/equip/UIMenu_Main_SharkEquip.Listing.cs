@@ -171,7 +171,7 @@ public partial class UIMenu_Main_SharkEquip
         {
             if (Templates.Make(Globe, under: m_categoriesBar[(int)category].Thing.FindBelow("AnchorNotification")) is not { } globe) return;
             globe.Get<Area>()!.Offset = Vector2.Zero;
-            Write(globe.GetBelow<Label>(withInactive: true), UIMenu_Main.Price(count));
+            Write(globe.GetBelow<Label>(withInactive: true), Amounts.Of(count));
             m_newsNotifications[category] = globe;
         }
     }
@@ -182,7 +182,7 @@ public partial class UIMenu_Main_SharkEquip
         if (!m_categoriesNewNotifications.TryGetValue(category, out var count)) return;
         var globe = m_newsNotifications.GetValueOrDefault(category).OrNone();
         m_categoriesNewNotifications[category] = --count;
-        Write(globe.OrNone()?.GetBelow<Label>(withInactive: true), UIMenu_Main.Price(count));
+        Write(globe.OrNone()?.GetBelow<Label>(withInactive: true), Amounts.Of(count));
         if (count > 0) return;
         if (globe.Alive()) globe.RemoveNow();
         m_categoriesNewNotifications.Remove(category);

@@ -61,7 +61,7 @@ public sealed partial class ScreenMessage
         if (floating.Find(static text => text.Points != 0 && text.Alive() && text.IsActive() && text.LifeTime <= SecondsToAddUp) is { } shown)
         {
             shown.Points += points;
-            shown.Rewrite(Written(shown.Points), GetPointsColor(shown.Points));
+            shown.Rewrite(Amounts.Of(shown.Points), GetPointsColor(shown.Points));
             shown.Size = SizeOf(shown.Points);
             if (Vector2.Distance(shown.WorldToLocalPoint(position).XY(), shown.Thing.LocalPosition.XY() - shown.Shift) < Near) return;
             shown.m_startPosition = position - shown.m_velocity * shown.LifeTime;
@@ -69,13 +69,11 @@ public sealed partial class ScreenMessage
             return;
         }
         if (GetPreset(EPresetStyle.Floating).OrNone() is not { } preset) return;
-        Float(preset, Written(points), GetPointsColor(points), m_pointsMaterial, velocity, position);
+        Float(preset, Amounts.Of(points), GetPointsColor(points), m_pointsMaterial, velocity, position);
         preset.Points = points;
         preset.Size = SizeOf(points);
     }
 
     /// <summary>A sardine is not worth as much of the picture as a boat.</summary>
     private float SizeOf(int points) => Maths.Lerp(SizeOfFewPoints, 1, Maths.Clamp01((float)points / Math.Max(1, m_maxPointsColorBlend)));
-
-    private static string Written(int points) => points.ToString("N0", Localization.CurrentCultureInfo);
 }

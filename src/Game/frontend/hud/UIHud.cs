@@ -86,7 +86,7 @@ public sealed partial class UIHud : Component
     {
         if (m_currentScore == score) return;
         m_currentScore = score;
-        Write(m_score, score.ToString("N0", Localization.CurrentCultureInfo));
+        Write(m_score, Amounts.Of(score));
     }
 
     /// <summary>Called in pairs, or the number keeps its size.</summary>

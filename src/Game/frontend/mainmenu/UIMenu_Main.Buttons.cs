@@ -72,7 +72,11 @@ public partial class UIMenu_Main
         Report(Used.upgrade_icon);
     }
 
-    private void OnUpgraded() { if (m_sharkProgress.Alive()) m_sharkProgress.refreshAttributes(); }
+    private void OnUpgraded()
+    {
+        if (m_sharkProgress.Alive()) m_sharkProgress.refreshAttributes();
+        PresentNextShark(SharkStats.canUnlockBuyNextShark);
+    }
 
     public void OnButton_DailyReward()
     {

@@ -17,7 +17,8 @@ public partial class UIMenu_Main
         if (isNovelty && !useGems
             && Deza._Instance._GameStats.GetStat(GameStats.StatsType.highestScore) < m_currentSharkStats.ScoreCost)
         {
-            PopupManager.Instance.ShowNotification(string.Format(Localization.Get("TID_UNLOCK_GET_SHARK_SCORE"), Price(m_currentSharkStats.ScoreCost)), null);
+            var words = string.Format(Localization.Get("TID_UNLOCK_GET_SHARK_SCORE"), Amounts.Of(m_currentSharkStats.ScoreCost));
+            PopupManager.Instance.ShowNotification(words, null);
         }
         else if (useGems || isNovelty || !m_currentSharkStats.progress.buyLocked) OnDoBuy(useGems);
         else tellToGrowFirst();

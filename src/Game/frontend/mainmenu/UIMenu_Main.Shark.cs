@@ -3,8 +3,6 @@ using State = SecretSharkVisibility;
 /// <summary>What the menu shows for the shark in the middle.</summary>
 public partial class UIMenu_Main
 {
-    public static string Price(int amount) => amount.ToString("N0", Localization.CurrentCultureInfo);
-
     /// <summary>Reads all anew: after every scroll, purchase and change of form.</summary>
     public void OnSharkChanged()
     {
@@ -64,7 +62,7 @@ public partial class UIMenu_Main
         m_sharkStats.currentShark = m_currentShark;
         var count = m_sharkEquip.Alive() ? m_sharkEquip.GetItemsNewCount(m_currentShark) : 0;
         Show(m_newItemsNotification, count > 0);
-        Write(m_newItemsNotificationLabel, Price(count));
+        Write(m_newItemsNotificationLabel, Amounts.Of(count));
     }
 
     /// <summary>This edition takes no photos.</summary>
@@ -83,8 +81,8 @@ public partial class UIMenu_Main
 
     private void ShowPrices()
     {
-        Write(m_buttonCoinsAmount, Price(BuyingProgress.PriceInCoins(m_currentSharkStats, mCurrentSharkDiscount)));
-        Write(m_buttonGemsAmount, Price(BuyingProgress.PriceInGems(m_currentSharkStats, mCurrentSharkDiscount)));
+        Write(m_buttonCoinsAmount, Amounts.Of(BuyingProgress.PriceInCoins(m_currentSharkStats, mCurrentSharkDiscount)));
+        Write(m_buttonGemsAmount, Amounts.Of(BuyingProgress.PriceInGems(m_currentSharkStats, mCurrentSharkDiscount)));
         MarkPrices();
     }
 
@@ -144,7 +142,7 @@ public partial class UIMenu_Main
         var isLocked = m_currentSharkStats.IsBuyLocked();
         Show(m_growFirst.OrNone()?.Thing.Parent, isLocked);
         Write(m_growFirst, SharkStats.IsNoveltyShark(m_currentShark)
-            ? string.Format(Localization.Get("FE_MENU_SCORE_FIRST"), Price(m_currentSharkStats.ScoreCost))
+            ? string.Format(Localization.Get("FE_MENU_SCORE_FIRST"), Amounts.Of(m_currentSharkStats.ScoreCost))
             : m_sharkStats.WhatIsMissingFor(m_currentShark));
         if (m_buttonBuyWithCoins.Alive()) m_buttonBuyWithCoins.LooksDisabled = isLocked ? true : null;
         if (!m_buttonBuyWithCoinsAddOns.Alive()) return;
@@ -193,8 +191,8 @@ public partial class UIMenu_Main
         var gems = BuyingProgress.PriceInGems(evolved, mCurrentSharkDiscount);
         Show(m_evolveGems, gems >= 1);
         Show(m_evolveCoins, gems < 1);
-        Write(m_evolvePriceGems, Price(gems));
-        Write(m_evolvePriceCoins, Price(BuyingProgress.PriceInCoins(evolved, mCurrentSharkDiscount)));
+        Write(m_evolvePriceGems, Amounts.Of(gems));
+        Write(m_evolvePriceCoins, Amounts.Of(BuyingProgress.PriceInCoins(evolved, mCurrentSharkDiscount)));
     }
 
     public void OnHideMenuButtons()

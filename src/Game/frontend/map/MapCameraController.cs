@@ -80,6 +80,14 @@ public sealed class MapCameraController : GestureController
         if (m_mapGridRetiler.Alive() && m_mapGridRetiler.On) m_mapGridRetiler.RetileAtZoom(Size);
     }
 
+    /// <summary>What the pointer shows stays under it.</summary>
+    private void ZoomAt(Vector2 pointer, float size)
+    {
+        var place = OnMap(pointer);
+        Zoom(size);
+        Thing.Position += (place - OnMap(pointer)).XY0();
+    }
+
     // ---- keys, wheel and gamepad
 
     protected override void Frame()
@@ -91,7 +99,7 @@ public sealed class MapCameraController : GestureController
         Thing.Position += new Vector3(across, up, 0) * m_controllerCameraSpeed;
         if (pad.GetButtonDown("BUTTON_L1") || Input.IsDown("ZoomIn")) Zoom(Size - m_zoomIncrementSize);
         if (pad.GetButtonDown("BUTTON_R1") || Input.IsDown("ZoomOut")) Zoom(Size + m_zoomIncrementSize);
-        if (Input.Wheel != 0) Zoom(Size - Input.Wheel);
+        if (Input.Wheel != 0) ZoomAt(Input.Pointer, Size - Input.Wheel);
         CheckBounds();
     }
 

@@ -10,7 +10,7 @@ public sealed class Menu_InfoStats : UIMenu
         {
             var value = Deza._Instance._GameStats.GetStat((Stat)i);
             labels[i].Text = (Stat)i is Stat.bestSurvivalTime or Stat.totalTime
-                ? ZELK.ZELKUtilities.FormatSeconds(value) : value.ToString("N0", Localization.CurrentCultureInfo);
+                ? ZELK.ZELKUtilities.FormatSeconds(value) : Amounts.Of(value);
         }
     }
 }

@@ -40,6 +40,16 @@ public sealed partial class PopupManager
         return popup;
     }
 
+    /// <summary>Asks in these very words before something is paid for.</summary>
+    public Popup_Message AskBeforeBuying(string titleKey, string message, Action buy)
+    {
+        var question = showMessage(titleKey, "", "FE_STORE_BUY", "FE_EQUIP_CANCEL",
+            action => { if (action == UIPopup.ECloseAction.AcceptButton) buy(); }, alwaysShowCloseButton: true);
+        question.SetMessage(message);
+        question.Sells = true;
+        return question;
+    }
+
     /// <summary>Tells why there was no video, or that it was left too early.</summary>
     public Popup_Message OpenShowMessage_PlayVideoAdFailed(Action? callback) => VideoAdsManager.Instance.closeSaveVideoMid
         ? OpenShowMessage_PlayVideoAdFailedZELK("QZM_MSG_VIDEO_SAVE_TITLE", "QZM_MEG_VIDEO_SAVE", callback)

@@ -10,7 +10,7 @@ public sealed class Popup_GameInterstitial_SpecialSharkUnlocked : UIPopup
     {
         m_sharkSprite.Instead = Atlas.GetSharkMuseum(sharkType);
         var price = Deza._Instance._SharkStats.GetStats(sharkType) is { } stats ? BuyingProgress.PriceInCoins(stats) : 0;
-        m_text.Text = string.Format(Localization.Get("FE_SPECIAL_SHARK_TEXT"), UIMenu_Main.Price(price));
+        m_text.Text = string.Format(Localization.Get("FE_SPECIAL_SHARK_TEXT"), Amounts.Of(price));
     }
 
     public void OnButtonAcceptClicked() => Close(ECloseAction.AcceptButton, false);

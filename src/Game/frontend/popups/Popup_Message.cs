@@ -16,6 +16,9 @@ public partial class Popup_Message : UIPopup
     /// <summary>For a question whose "yes" loses something. Set it before the first frame.</summary>
     public bool SelectsCancel { get; set; }
 
+    /// <summary>For a question whose "yes" pays for something. Set it before the first frame.</summary>
+    public bool Sells { get; set; }
+
     protected override void Wake()
     {
         base.Wake();
@@ -37,11 +40,7 @@ public partial class Popup_Message : UIPopup
         Show(m_oneButtonGO, type == ELayoutType.One_Button);
         Show(m_twoButtonsGO, type == ELayoutType.Two_Buttons);
         FitAroundBodies();
-        if (SelectsCancel)
-        {
-            Dress(m_twoButtonsAcceptLabel, Skin.Danger);
-            Dress(m_twoButtonsCancelLabel, Skin.Go);
-        }
+        if (SelectsCancel || Sells) Dress(m_twoButtonsAcceptLabel, SelectsCancel ? Skin.Danger : Skin.Buy);
         ButtonSelectedForJoystick = type switch
         {
             ELayoutType.One_Button => ButtonOf(m_oneButtonAcceptLabel),

@@ -34,6 +34,6 @@ public partial class Popup_ResultsScreen
     {
         var missing = BuyingProgress.PriceInCoins(next) - Sharks.Currency;
         return missing <= 0 ? string.Format(Localization.CurrentCultureInfo, Localization.Get("FE_RESULTS_GOAL_BUY"), next.LocalisedShortName)
-            : string.Format(Localization.CurrentCultureInfo, Localization.Get("FE_RESULTS_GOAL_SAVE"), Number(missing), next.LocalisedShortName);
+            : string.Format(Localization.CurrentCultureInfo, Localization.Get("FE_RESULTS_GOAL_SAVE"), Amounts.Of(missing), next.LocalisedShortName);
     }
 }

@@ -26,7 +26,7 @@ public partial class Popup_ResultsScreen
             CountTo(m_currentScore, (int)((double)m_totalScore * m_timer / SecondsOfScore), m_timer / SecondsOfScore);
             yield return null;
         }
-        Write(m_currentScore, Number(m_totalScore));
+        Write(m_currentScore, Amounts.Of(m_totalScore));
         Play(Sfx.sfx_CountBell);
         yield return Wait.Seconds(m_tweenTime);
         if (IsNewBest)
@@ -72,7 +72,7 @@ public partial class Popup_ResultsScreen
     /// <summary>Ticks while it counts, ever higher.</summary>
     private void CountTo(Label? label, int value, float part)
     {
-        Write(label, Number(value));
+        Write(label, Amounts.Of(value));
         tickTimer -= Clock.Delta;
         if (tickTimer > 0) return;
         tickTimer = SecondsBetweenTicks;
@@ -81,7 +81,7 @@ public partial class Popup_ResultsScreen
 
     private IEnumerator CountCoins(int from, int to)
     {
-        if (to < 1) { Write(m_totalCoins, Number(to)); yield break; }
+        if (to < 1) { Write(m_totalCoins, Amounts.Of(to)); yield break; }
         Loop(m_totalCoinsTween, true);
         var seconds = MathF.Min(MostSecondsOfCoins, to / CoinsASecond);
         for (m_timer = 0; m_timer < seconds; m_timer += Clock.Delta)
@@ -89,7 +89,7 @@ public partial class Popup_ResultsScreen
             CountTo(m_totalCoins, from + (int)((double)(to - from) * m_timer / seconds), m_timer / seconds);
             yield return null;
         }
-        Write(m_totalCoins, Number(to));
+        Write(m_totalCoins, Amounts.Of(to));
         Play(Sfx.sfx_CountBell);
         Loop(m_totalCoinsTween, false);
     }
@@ -165,7 +165,7 @@ public partial class Popup_ResultsScreen
         {
             m_multiplyCoroutine.Stop();
             m_multiplyCoroutine = null;
-            Write(m_totalCoins, Number(m_totalCoinsCollected));
+            Write(m_totalCoins, Amounts.Of(m_totalCoinsCollected));
             Loop(m_totalCoinsTween, false);
         }
         else if (m_sharkProgress.Alive() && !m_sharkProgress.AnimFinished) m_sharkProgress.StopLevelUp();
@@ -174,7 +174,7 @@ public partial class Popup_ResultsScreen
     private void ShowEnd()
     {
         if (IsNewBest) CelebrateBest();
-        Write(m_currentScore, Number(m_totalScore));
+        Write(m_currentScore, Amounts.Of(m_totalScore));
         foreach (var graphic in Lines) Enable(graphic, true);
         if (m_sharkProgress.Alive()) m_sharkProgress.StopLevelUp();
         if (m_videoAdAvailable) ShowVideoOffer(true);
@@ -183,7 +183,7 @@ public partial class Popup_ResultsScreen
             Show(m_textX2, true);
             Multiply();
         }
-        Write(m_totalCoins, Number(m_totalCoinsCollected));
+        Write(m_totalCoins, Amounts.Of(m_totalCoinsCollected));
         Loop(m_totalCoinsTween, false);
         Play(Sfx.sfx_CountBell);
     }

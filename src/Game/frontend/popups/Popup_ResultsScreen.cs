@@ -51,7 +51,6 @@ public partial class Popup_ResultsScreen : UIPopup
     public bool IsReadyToLeave => m_nextButton.Alive() && m_nextButton.IsInteractable;
 
     private static SharkStats Sharks => Deza._Instance._SharkStats;
-    private static string Number(int value) => value.ToString("N0", Localization.CurrentCultureInfo);
 
     private static void Play(SoundPlayer.SoundEffect effect, float pitch = 1)
     {
@@ -102,7 +101,7 @@ public partial class Popup_ResultsScreen : UIPopup
         Write(m_bestScore, Util.TimeLeftToString((int)GameLogic.GameTime, false, false));
         Write(m_end, GameLogic.player is { CauseOfDeath: { Length: > 0 } cause } ? Localization.Get(cause) : "");
         Write(m_currentScore, "0");
-        Write(m_superSharksKilled, Number(SharkInvadersManager.Instance.GetKillsInCurrentRUN()));
+        Write(m_superSharksKilled, Amounts.Of(SharkInvadersManager.Instance.GetKillsInCurrentRUN()));
         Show(m_leaderboardButton, ZELK.LiveEvents.LiveEventsManager.Instance.CurrentLiveEvent is { ScoreToPost: >= 1 }
             && !LiveEventCollectablesManager.Instance.IsActive());
         Write(m_textX2, "X" + Multiplier);
@@ -125,12 +124,12 @@ public partial class Popup_ResultsScreen : UIPopup
     {
         equipmentCoins = GameLogic.friendsBonusGoldAmount;
         m_totalCoinsCollected = GameLogic.sessionStandardCurrency + GameLogic.survivalBonus + GameLogic.bonusObjBonus + equipmentCoins;
-        Write(m_currentCoins, Number(GameLogic.sessionStandardCurrency));
-        Write(m_survivalCoins, "+" + Number(GameLogic.survivalBonus));
-        Write(m_collectablesCoins, "+" + Number(GameLogic.bonusObjBonus));
+        Write(m_currentCoins, Amounts.Of(GameLogic.sessionStandardCurrency));
+        Write(m_survivalCoins, "+" + Amounts.Of(GameLogic.survivalBonus));
+        Write(m_collectablesCoins, "+" + Amounts.Of(GameLogic.bonusObjBonus));
         Write(m_collectablesGot, $"{BonusMultiplier.Instance.AmountCollected}/{Collectables}");
-        Write(m_equipmentCoins, "+" + Number(equipmentCoins));
-        Write(m_equipmentPercent, $"+{GameLogic.accessoriesGoldPercentage.ToString("N0", Localization.CurrentCultureInfo)}%");
+        Write(m_equipmentCoins, "+" + Amounts.Of(equipmentCoins));
+        Write(m_equipmentPercent, $"+{Amounts.Of(GameLogic.accessoriesGoldPercentage)}%");
         Write(m_totalCoins, "0");
     }
 

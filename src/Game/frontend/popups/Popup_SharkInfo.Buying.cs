@@ -23,7 +23,7 @@ public sealed partial class Popup_SharkInfo
         else if (isNovelty && !useGems
             && Deza._Instance._GameStats.GetStat(GameStats.StatsType.highestScore) < m_sharkTypeStats.ScoreCost)
         {
-            Notify(string.Format(Localization.Get("TID_UNLOCK_GET_SHARK_SCORE"), UIMenu_Main.Price(m_sharkTypeStats.ScoreCost),
+            Notify(string.Format(Localization.Get("TID_UNLOCK_GET_SHARK_SCORE"), Amounts.Of(m_sharkTypeStats.ScoreCost),
                 Localization.CurrentCultureInfo));
         }
         else if (useGems || isNovelty || !m_sharkTypeStats.progress.buyLocked)

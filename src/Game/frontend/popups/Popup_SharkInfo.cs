@@ -84,8 +84,8 @@ public sealed partial class Popup_SharkInfo : UIPopup
         if (m_discountViewGems.Alive()) m_discountViewGems.Setup(m_sharkDiscount, true);
         var gems = m_sharkDiscount is { gemsDiscount: > 0 } cheaper ? cheaper.gemsWithDiscount : m_sharkTypeStats.PremiumCost;
         var coins = m_sharkDiscount is { coinsDiscount: > 0 } less ? less.coinsWithDiscount : m_sharkTypeStats.Cost;
-        Write(m_gemsLabel, UIMenu_Main.Price(gems));
-        Write(m_coinsLabel, UIMenu_Main.Price(coins));
+        Write(m_gemsLabel, Amounts.Of(gems));
+        Write(m_coinsLabel, Amounts.Of(coins));
         var isLocked = m_sharkTypeStats.IsBuyLocked();
         if (isLocked && m_coinsButton.Alive())
         {

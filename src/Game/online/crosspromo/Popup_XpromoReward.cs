@@ -32,7 +32,7 @@ public sealed class Popup_XpromoReward : UIPopup
         m_experiment = experiment;
         mIsAlternativeReward = originalReward != null;
         m_rewardBox.Setup(reward, IsIncoming && Calendar.IsIncomingRewardAlreadyGiven(reward.day));
-        var (sku, amount) = (reward.rewardSku, StoreWords.Grouped(reward.amount));
+        var (sku, amount) = (reward.rewardSku, Amounts.Of(reward.amount));
         m_description.Text = originalReward != null
             ? string.Format(Localization.Get("TID_XPROMO_REWARD_POPUP_ALTERNATIVE_DESC"), NameOf(originalReward.rewardSku), amount, Money(sku, ""))
             : StoreWords.Format("TID_XPROMO_REWARD_POPUP_DESC", sku is "Coins" or "Gems" ? Money(sku, amount) : NameOf(sku));

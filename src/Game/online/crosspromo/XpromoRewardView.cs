@@ -37,7 +37,7 @@ public sealed class XpromoRewardView : Component
         if (sku is "Coins" or "Gems")
         {
             var currency = Enum.Parse<CurrencyManager.ECurrencyType>(sku);
-            Present(GetCurrencyIconByAmount(reward.amount, currency), StoreWords.Grouped(reward.amount), GetCurrencySprite(sku == "Gems"));
+            Present(GetCurrencyIconByAmount(reward.amount, currency), Amounts.Of(reward.amount), GetCurrencySprite(sku == "Gems"));
             m_ImgReward.Area.Offset = Vector2.Zero;
         }
         else if (Deza._Instance._SharkStats.GetStats(m_sharkReward) is { } shark) Present(GetSharkDiscount(m_sharkReward), shark.LocalisedShortName);
@@ -55,7 +55,7 @@ public sealed class XpromoRewardView : Component
         if (reward.rewardSku is "Coins" or "Gems")
         {
             var money = GetEWSprite(reward.rewardSku == "Gems" ? EEWSprite.Gem : EEWSprite.Coin);
-            Present(money, StoreWords.Grouped(reward.amount), money);
+            Present(money, Amounts.Of(reward.amount), money);
         }
         else if (reward.type == "dragon") Present(GetEWSprite(EEWSprite.Dragon), Localization.Get("TID_XPROMO_REWARD_DRAGON_REPTILE"));
         else if (reward.type == "pet") Present(GetEWSprite(EEWSprite.Pet), Localization.Get("TID_XPROMO_REWARD_PET_33"));

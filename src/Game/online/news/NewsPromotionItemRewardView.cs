@@ -62,7 +62,7 @@ public sealed class NewsPromotionItemRewardView : Component
     private void ShowCurrency(int amount, bool isGems)
     {
         m_itemSprite.Sprite = Atlas.GetCurrencyIconByAmount(amount, isGems ? CurrencyManager.ECurrencyType.Gems : CurrencyManager.ECurrencyType.Coins);
-        Say(m_itemQuantityLabel, "x" + StoreWords.Grouped(amount));
+        Say(m_itemQuantityLabel, "x" + Amounts.Of(amount));
         Say(m_currencyLabel, StoreWords.CurrencyName(isGems).ToLowerInvariant());
         m_currencyLabel.Colour = isGems ? m_gemsLabelColor : m_coinsLabelColor;
     }
@@ -82,7 +82,7 @@ public sealed class NewsPromotionItemRewardView : Component
         m_discountPrice.On = true;
         m_coinDiscount.On = !isGems;
         m_gemDiscount.On = isGems;
-        m_discountLabel.Text = StoreWords.Grouped(price);
+        m_discountLabel.Text = Amounts.Of(price);
     }
 
     private static void Say(Label label, string text) => (label.Text, label.Thing.On) = (text, text != "");

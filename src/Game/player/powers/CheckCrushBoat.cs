@@ -121,5 +121,9 @@ public sealed class CheckCrushBoat : Component
         SetFree(true);
     }
 
-    private void SetFree(bool free) => m_player.SharkCanMove = m_player.CachedCollider!.On = free;
+    private void SetFree(bool free)
+    {
+        if (free) m_player.SharkCanMove = true; else m_player.StandStill();
+        m_player.CachedCollider!.On = free;
+    }
 }

@@ -45,7 +45,7 @@ public sealed class HeartBeatAbility : Component
         m_state = EStates.Loading;
         m_currentTime = 0;
         IsInUse = true;
-        m_player.SharkCanMove = false;
+        m_player.StandStill();
         Powers.EmptyCharge();
         m_animControl.PlaySimpleOneShot(State.shoot, m_player.isBeached ? AnimID.custom5 : AnimID.custom4);
         App.soundPlayer.PlaySoundEffectFromSource(SoundPlayer.SoundEffect.sfx_zadirevo_charge, m_audioSources[Powers.DangerVoice]);

@@ -25,7 +25,7 @@ public sealed class ToxicCloud : Component
         m_animControl.PlaySimpleOneShot(State.roar, AnimID.custom1);
         m_state = EState.SharkInflate;
         m_isPlaying = true;
-        m_player.SharkCanMove = false;
+        m_player.StandStill();
     }
 
     public void CloudFinished() => m_isPlaying = false;

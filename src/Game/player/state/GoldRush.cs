@@ -85,8 +85,8 @@ internal sealed class GoldRush(Player shark)
         PlayMusic();
         shark.StopPoisoning(invincible: false);
         shark.StopFrost();
-        // While a door, a whirl or a chest holds the shark, it could make nothing of the time. Its own power is its own choice.
-        if (!shark.isInCinematic || ButtonPower.Of(shark.SharkType)?.IsInUse(shark) == true) m_goldRushTimer += Clock.Delta;
+        // While something holds the shark, it could make nothing of the time.
+        if (!shark.IsHeld) m_goldRushTimer += Clock.Delta;
         m_goldRushMeterValue = 1;
         if (m_goldRushTimer > m_goldRushDuration || shark.isDead) End();
         else ShowMultiplier();

@@ -52,7 +52,7 @@ public sealed partial class LiveEvent
 
     /// <summary>Minutes are written out: their short form is also the word for points.</summary>
     public string GetLocalisedScore(long score) =>
-        IsTimeEvent ? TimeString.GetFormatedTimeString(score / 60.0, null, extendedFormat: true) : Grouped(score);
+        IsTimeEvent ? TimeString.GetFormatedTimeString(score / 60.0, null, extendedFormat: true) : Amounts.Of(score);
 
     /// <summary>It is asked at every point of a run, so its words are put together once for a language.</summary>
     public string GetLocalisedHUDScore(int score)
@@ -68,7 +68,6 @@ public sealed partial class LiveEvent
     }
 
     /// <summary>With separators between the thousands.</summary>
-    public static string Grouped(long number) => number.ToString("N0", Localization.CurrentCultureInfo);
 
     private static string Words(string prefix, string name) => Localization.Get(prefix + name.ToUpperInvariant());
 

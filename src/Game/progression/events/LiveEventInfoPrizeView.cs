@@ -23,7 +23,7 @@ public sealed class LiveEventInfoPrizeView : Component
         return item;
     }
 
-    private static string Amount(string key, int amount) => string.Format(Localization.Get(key), LiveEvent.Grouped(amount));
+    private static string Amount(string key, int amount) => string.Format(Localization.Get(key), Amounts.Of(amount));
 
     private static string NameOf(ShopManager.ShopItem? item, string id)
     {

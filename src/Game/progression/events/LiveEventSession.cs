@@ -10,7 +10,7 @@ public sealed class LiveEventSession(LiveEvent liveEvent)
     private readonly Subject<bool> active = new(false);
     private int m_bestScore;
     private float m_timer, m_activeTime, m_enemyTime;
-    private bool m_eventWasActive;
+    private bool m_eventWasActive, isRacing;
     private Subject<Region>? watched;
 
     public Subject<int> CurrentScoreSubject => m_currentScoreSubject;
@@ -121,12 +121,17 @@ public sealed class LiveEventSession(LiveEvent liveEvent)
 
     public void AddEnemyTimeMin(float deltaTime, TypeAttributes.TypeID enemyType)
     {
-        if (Counts && IsRacedFor(enemyType)) CountSeconds(ref m_enemyTime, deltaTime);
+        if (!Counts || !IsRacedFor(enemyType)) return;
+        isRacing = true;
+        CountSeconds(ref m_enemyTime, deltaTime);
     }
 
     public void ResetEnemeyMinTimeEnvet(TypeAttributes.TypeID enemyType)
     {
         if (!active || !IsRacedFor(enemyType)) return;
+        // It has got away, or somebody else was quicker.
+        if (isRacing && Score > 0) Tell("IG_EVENT_RACE_LOST");
+        isRacing = false;
         m_enemyTime = 0;
         m_currentScoreSubject.SetValue(0);
     }
@@ -134,8 +139,13 @@ public sealed class LiveEventSession(LiveEvent liveEvent)
     public void EndEnemyMinTimeEvent(TypeAttributes.TypeID enemyType)
     {
         if (!IsRacedFor(enemyType)) return;
+        isRacing = false;
         m_enemyTime = 0;
+        if (Score > 0) Tell("IG_EVENT_RACE_WON");
         // A best of 0 means none, so a count of 0 must not take the place of a real time.
         if (Score > 0 && (m_bestScore == 0 || Score < m_bestScore)) (m_bestScore, Score) = (Score, 0);
     }
+
+    private void Tell(string key) => Surroundings.Announce(ScreenMessage.EPresetStyle.BigInfo,
+        string.Format(Localization.Get(key), m_liveEvent.GetLocalisedEatTarget(), m_liveEvent.GetLocalisedScore(Score)));
 }

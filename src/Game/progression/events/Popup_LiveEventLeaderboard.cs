@@ -51,7 +51,7 @@ public sealed class Popup_LiveEventLeaderboard : UIPopup
         var band = bands.Where(percentile => percentile >= entry.Percentile).DefaultIfEmpty(PrizeTier.Everyone).Min();
         var isTold = isPlayer && band < bands.DefaultIfEmpty().Max();
         var text = Localization.Get(isTold ? "FE_EVENT_LEADERBOARD_RANK_AND_PERCENTILE" : "FE_EVENT_LEADERBOARD_RANK");
-        return string.Format(text, LiveEvent.Grouped(entry.Rank), band);
+        return string.Format(text, Amounts.Of(entry.Rank), band);
     }
 
     private static string Score(Leaderboard.Entry entry)

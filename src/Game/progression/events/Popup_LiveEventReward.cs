@@ -13,7 +13,7 @@ public sealed class Popup_LiveEventReward : UIPopup
         List<string> lines = [Localization.Get("FE_EVENT_RESULT_CONGRATS"), liveEvent.GetLocalisedResults(reward.Score)];
         if (reward.Position != -1)
         {
-            lines.Add(string.Format(Localization.Get("FE_EVENT_RESULTS_POSITION"), LiveEvent.Grouped(reward.Position), LiveEvent.Grouped(reward.TotalEntries)));
+            lines.Add(string.Format(Localization.Get("FE_EVENT_RESULTS_POSITION"), Amounts.Of(reward.Position), Amounts.Of(reward.TotalEntries)));
             if (reward.Position * 2 > reward.TotalEntries) lines[^1] += "\n" + Localization.Get("FE_EVENT_RESULTS_COMFORT");
         }
         lines.Add(Localization.Get("FE_EVENT_RESULTS_THANKS"));

@@ -20,7 +20,7 @@ public sealed class Popup_SharkInvadersSeasonOver : UIPopup
         m_txtTierTittle.Text = Localization.Get("TID_PVP_RANK_TITLE_" + tier);
         m_txtMessage.Text = string.Format(Localization.Get("TID_PVP_SEASON_END_POPUP_DESC_REWARD"), kills, tier, m_txtTierTittle.Text);
         m_txtTierMessage.Text = string.Format(Localization.Get("TID_PVP_SEASON_REWARDS_RANK_DESC"), minKills);
-        m_txtRewardAmount.Text = coinsToReward.ToString();
+        m_txtRewardAmount.Text = Amounts.Of(coinsToReward);
         SharkInvadersManager.Instance.ApplySeasonEnd(coinsToReward, Thing.Position);
     }
 

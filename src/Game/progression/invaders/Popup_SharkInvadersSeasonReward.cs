@@ -20,7 +20,7 @@ public sealed class Popup_SharkInvadersSeasonReward : UIPopup
         for (var i = 0; i < Math.Min(m_Prizes.Length, tiers.Length); i++)
         {
             m_Prizes[i].m_topXLabel.Text = string.Format(Localization.Get("TID_PVP_SEASON_REWARDS_RANK_DESC"), tiers[i].minKills);
-            m_Prizes[i].m_rewardLabel.Text = tiers[i].coinsReward.ToString("N0", Localization.CurrentCultureInfo);
+            m_Prizes[i].m_rewardLabel.Text = Amounts.Of(tiers[i].coinsReward);
             m_Prizes[i].m_rewardSprite.Sprite = Atlas.GetChestOfCoins(LargestChest - i);
         }
     }

@@ -22,7 +22,7 @@ public class SuperSharksChallengeView : Component
     {
         (m_txtProgress.Text, m_fillProgress.Value) = ($"{mission.mStep}/{mission.mTotalSteps}", mission.mStep / (float)Math.Max(mission.mTotalSteps, 1));
         (m_anchorActive.On, m_anchorClaim.On) = (!mission.IsComplete, mission.IsComplete);
-        m_txtRewardAmount.Text = mission.mCoinsToRerward.ToString();
+        m_txtRewardAmount.Text = Amounts.Of(mission.mCoinsToRerward);
         m_txtTarget.Text = mission.mChallenge switch
         {
             EChallenge.Sharkeater => string.Format(Localization.Get("TID_PVP_CHALLENGE_SHARKEATER_DESC"), mission.mTotalSteps),

@@ -11,7 +11,13 @@ public sealed class UIHudMapSharkInvaders : Component
     /// <summary>A little less than half its size: its own name touches it.</summary>
     private const float Mark = 36;
 
+    /// <summary>What is left of a mark that lies over the player's own sign.</summary>
+    private const float Ghost = 0.2f;
+
     [Stored] public Thing SharkInvaderIcon = null!;
+
+    /// <summary>Where the player sees his shark with its arrow, and the words above it.</summary>
+    public readonly List<Rect> m_ownSign = [];
 
     private readonly List<Label> names = [];
     private readonly List<Rect> taken = [];
@@ -31,13 +37,20 @@ public sealed class UIHudMapSharkInvaders : Component
         }
     }
 
-    /// <summary>Names make room for the displays of the run, for each other and for the marks of invaders who live side by side.</summary>
+    /// <summary>Names make room for the displays of the run, for the player, for each other and for the marks of invaders who live side by side.</summary>
     protected override void AfterFrame()
     {
-        LetShineThrough();
         taken.Clear();
         UIHudManager.Instance?.ScreenMessage?.AddDisplays(taken, AroundDisplays);
-        foreach (var name in names) if (name.Alive()) taken.Add(new Rect(name.Thing.Parent!.Position.X, name.Thing.Parent.Position.Y, 0, 0).Grown(Mark));
+        taken.AddRange(m_ownSign);
+        foreach (var name in names)
+        {
+            if (!name.Alive()) continue;
+            var mark = name.Thing.Parent!;
+            var area = new Rect(mark.Position.X, mark.Position.Y, 0, 0).Grown(Mark);
+            mark.GetOrAdd<Group>().Opacity = area.TouchesAny(m_ownSign) ? Ghost : 1;
+            taken.Add(area);
+        }
         foreach (var name in names)
         {
             if (!name.Alive()) continue;
@@ -49,20 +62,6 @@ public sealed class UIHudMapSharkInvaders : Component
             if (free < 0) continue;
             name.Area.Offset = new Vector2(0, heightsOfNames[free]);
             taken.Add(At(heightsOfNames[free]));
-        }
-    }
-
-    /// <summary>The player's shark, with its arrow and words, lies below these marks.</summary>
-    private void LetShineThrough()
-    {
-        if (MapCameraController.m_instance?.Get<Camera>() is not { } eye || GameLogic.player is not { } shark) return;
-        var at = eye.WorldToScreen(shark.position).XY();
-        var own = Rect.Between(at - new Vector2(60, 30), at + new Vector2(60, 110));
-        foreach (var name in names)
-        {
-            if (!name.Alive()) continue;
-            var mark = name.Thing.Parent!;
-            mark.GetOrAdd<Group>().Opacity = own.Touches(new Rect(mark.Position.X, mark.Position.Y, 0, 0).Grown(Mark)) ? 0.3f : 1;
         }
     }
 }

@@ -14,7 +14,7 @@ public readonly record struct RewardFace(string Sku, int Amount, ShopManager.Sho
 
     public void ShowOn(Image icon, Label text)
     {
-        text.Text = Item?.LocalisedName ?? Amount.ToString("N0", Localization.CurrentCultureInfo);
+        text.Text = Item?.LocalisedName ?? Amounts.Of(Amount);
         if (Item != null) icon.Sprite = Atlas.GetShopItem(Item);
         else if (Sku == Coins) icon.Sprite = Atlas.GetCurrencyIconByAmount(Amount, CurrencyManager.ECurrencyType.Coins);
         else if (Sku == Gems) icon.Sprite = Atlas.GetCurrencyIconByAmount(Amount, CurrencyManager.ECurrencyType.Gems);

@@ -25,7 +25,8 @@ public abstract class TrophyRoadPopup : UIPopup
             Views[i].SetRewarded();
         }
         if (rewardsToGive > 0) (ShowClosePopupButton, m_showDefaultButtonForConsole) = (false, m_buttonCollect.Thing);
-        else m_buttonCollect.IsInteractable = false;
+        // What pays as it is eaten leaves nothing to collect.
+        else m_buttonCollect.IsInteractable = m_buttonCollect.Thing.On = false;
         m_progresbar.Value = most > 0 ? collected / most : 0;
     }
 

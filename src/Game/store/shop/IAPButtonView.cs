@@ -22,7 +22,7 @@ public sealed class IAPButtonView : Component
     private void ShowShark(SharkStats.Stats stats)
     {
         var isForGems = stats.progress.buyLocked;
-        (m_amountLabel.Text, m_discountLabel.Text) = (stats.LocalisedShortName, StoreWords.Grouped(isForGems ? stats.PremiumCost : stats.Cost));
+        (m_amountLabel.Text, m_discountLabel.Text) = (stats.LocalisedShortName, Amounts.Of(isForGems ? stats.PremiumCost : stats.Cost));
         (m_gem.On, m_coin.On) = (isForGems, !isForGems);
     }
 

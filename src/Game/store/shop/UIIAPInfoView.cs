@@ -42,13 +42,13 @@ public sealed class UIIAPInfoView : Component
         m_coinsAmountReward = pack.IsGems ? ForMoney : Exchange.GetCoinsValue(index);
         if (m_coinsAmountReward == ForMoney)
         {
-            m_amountLabel.Text = Grouped(pack.Amount);
+            m_amountLabel.Text = Amounts.Of(pack.Amount);
             ShowBonus(pack);
             return;
         }
         m_gemsCostValue = Exchange.GetGemsCost(index);
         (m_priceLabel.Thing.On, m_gemsCost.On) = (false, true);
-        (m_gemCostLabel.Text, m_amountLabel.Text) = (Grouped(m_gemsCostValue), Grouped(m_coinsAmountReward));
+        (m_gemCostLabel.Text, m_amountLabel.Text) = (Amounts.Of(m_gemsCostValue), Amounts.Of(m_coinsAmountReward));
     }
 
     private void ShowBonus(CurrencyLocalStoreProduct pack)

@@ -14,7 +14,7 @@ public sealed class RushWatch : Watch
         if (!Moment.IsSwimming || GameLogic.player is not { IsGoldRushAndInvencible: true, IsGoldRush: true } shark) return;
         Expect("A gold rush does not protect the shark", !shark.IsIced && !shark.IsPoisoned, 2,
             () => $"{App.sharkStats.currentShark}, frost {shark.IsIced}, poison {shark.IsPoisoned}");
-        Expect("A gold rush runs out while the player cannot swim", !shark.isInCinematic || shark.GoldRushTimer - before < Frame, 10,
+        Expect("A gold rush runs out while something holds the shark", !shark.IsHeld || shark.GoldRushTimer - before < Frame, 10,
             () => $"{App.sharkStats.currentShark}, {shark.cinematicState}");
         before = shark.GoldRushTimer;
     }

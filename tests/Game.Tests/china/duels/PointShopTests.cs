@@ -19,7 +19,12 @@ public sealed class PointShopTests : DuelGame
     {
         Shelves.Find(view => view.m_textAmount.Text == price)!.m_shop.Get<Button>()!.Click();
         Seconds(1);
+        if (!Asks) return;
+        Message!.OnAcceptClicked();
+        Seconds(1);
     }
+
+    private static bool Asks => Message.OrNone()?.m_messageLabel!.Text is { } words && words.EndsWith('？');
 
     [Fact]
     public void What_is_bought_moves_to_the_end_and_too_few_points_buy_nothing()
@@ -36,13 +41,32 @@ public sealed class PointShopTests : DuelGame
     }
 
     [Fact]
+    public void A_hand_that_stays_where_it_has_bought_buys_nothing_more()
+    {
+        Account.Points = 1100;
+        Enter();
+        foreach (var wanted in (string[])["160", "60"])
+        {
+            Click(Shelves.Find(view => view.m_textAmount.Text == wanted)!.m_shop, 30);
+            Assert.Equal((true, 1100), (Asks, Wallet.Points));
+            Click((wanted == "160" ? Message!.m_twoButtonsCancelLabel : Message!.m_twoButtonsAcceptLabel)!.Thing.Parent!, 60);
+        }
+        for (var i = 0; i < 3; i++)
+        {
+            Interface.ClickAt(Interface.Pointer.Position.X, Interface.Size.Y - Interface.Pointer.Position.Y);
+            Seconds(1);
+        }
+        Assert.Equal(1040, Wallet.Points);
+    }
+
+    [Fact]
     public void Who_buys_by_keys_goes_with_what_is_his_and_one_press_too_many_costs_nothing()
     {
         Account.Points = 1100;
         Enter();
         Press(Key.Up, 9);
         Interface.Selected = Shelves.Find(static view => view.m_textAmount.Text == "100")!.m_shop;
-        for (var i = 0; i < 2; i++)
+        for (var i = 0; i < 3; i++)
         {
             Press(Key.Enter, 9);
             Seconds(1);

@@ -114,6 +114,31 @@ public sealed class DailyTaskTests : MainMenuGame
         Assert.NotNull(Board);
     }
 
+    /// <summary>A press of the mouse, wherever it is.</summary>
+    private static void Press()
+    {
+        Input.Set(Key.MouseLeft, true);
+        Frames(2);
+        Input.Set(Key.MouseLeft, false);
+        Frames(30);
+    }
+
+    [Theory]
+    [InlineData(0, true), InlineData(40, false)]
+    public void Who_goes_on_clicking_where_a_reward_was_is_not_sent_out_to_sea(float aside, bool staysAshore)
+    {
+        Ends(eats: 300);
+        OpenBoard();
+        var at = Board.Views.First(static note => note.claim.On).claim.Get<Area>()!.OnCanvas.Centre;
+        Input.SetPointer(at);
+        Frames(30);
+        for (var i = 0; i < 5 && Board.Views.Any(static note => note.claim.On) || GUIRoot.Instance.topLayerChild().Alive(); i++) Press();
+        Assert.Equal("BtnGo", Interface.At(at)!.Thing.Name);
+        Input.SetPointer(at + new Vector2(aside, 0));
+        Press();
+        Assert.Equal(staysAshore, Deza._FlowManager.State == FlowManager.EState.InFrontEnd);
+    }
+
     [Fact]
     public void After_the_last_claim_keys_lead_back_and_not_out_to_sea()
     {

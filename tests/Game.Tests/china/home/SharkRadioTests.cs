@@ -42,6 +42,14 @@ public sealed class SharkRadioTests : HomeGame
         Assert.All(Home.m_sharkReward, slot => Assert.NotEqual("", slot.mName));
     }
 
+    [Fact]
+    public void A_negative_says_what_it_is_for_where_it_is_offered()
+    {
+        Open("漂来的底片", "鲭鲨专访", "渔夫的钱袋");
+        Assert.Equal([true, false, false], new[] { 0, 1, 2 }.Select(static slot => Radio[slot].HeadRewardFrame.Thing.Child("Use")!.IsActive));
+        Assert.True(IsSeen(Radio[0].HeadRewardFrame.Thing.Child("Use")!));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

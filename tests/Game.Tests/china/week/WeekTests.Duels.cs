@@ -120,6 +120,8 @@ public sealed partial class WeekTests
             var price = Number(cheapest.m_textAmount);
             Click(cheapest.m_shop);
             Settle();
+            Message!.OnAcceptClicked();
+            Settle();
             if (!Message.Alive()) Note("Points", -price);
             return !Message.Alive();
         });

@@ -134,6 +134,27 @@ public class BabySharkTests : GearGame
     }
 
     [Theory]
+    // baby, seconds of its attack, seconds of rest at least
+    [InlineData("Baby Narwhal", 0, 4)]
+    [InlineData("Baby Pyro", 2, 10)]
+    [InlineData("Baby Wyrmling", 2, 10)]
+    public void A_baby_that_kills_by_itself_rests_before_it_does_so_again(string baby, float attack, float rest)
+    {
+        var shark = Settle(SharkType.hammerhead, baby);
+        Baby.m_startPursuitDistance = 0;
+        bool Kills(Edible fish, float seconds) => Within(seconds, () =>
+        {
+            if (!fish.isDying) fish.Thing.Teleport(Baby.position + 2 * Baby.Thing.Right);
+            return fish.isDying;
+        });
+        Assert.True(Kills(Offer("Cod", shark.position), 20));
+        Seconds(attack);
+        var next = Offer("Cod", shark.position);
+        Assert.False(Kills(next, rest));
+        Assert.True(Kills(next, 10));
+    }
+
+    [Theory]
     [InlineData("Baby Bunny", true)]
     [InlineData("Baby Ball", false)]
     [InlineData("Baby Archer", false)]

@@ -36,6 +36,45 @@ public sealed class PowerButtonTests : PowerGame
         Assert.Equal(fires ? 0 : charge, Hud.AbilityAmount);
     }
 
+    [Theory]
+    [InlineData(SharkType.vizizader), InlineData(SharkType.vudivuzed), InlineData(SharkType.kraken), InlineData(SharkType.zadirevo)]
+    [InlineData(SharkType.mosasaurEvolved), InlineData(SharkType.xenoEvolved)]
+    public void A_power_lasts_no_longer_for_who_keeps_pressing(SharkType type)
+    {
+        var shark = Hold(SwimWithHud(type));
+        var (button, power) = (Hud.Thing.GetAllBelow<UIHudAbility>().Single(), ZELK.ButtonPower.Of(type)!);
+        float SecondsOfPower(Action meanwhile)
+        {
+            FirePower();
+            var began = Clock.Now;
+            while (power.IsInUse(shark) && Clock.Now - began < 10) meanwhile();
+            return (float)(Clock.Now - began);
+        }
+        var usual = SecondsOfPower(static () => Frames(1));
+        Assert.InRange(usual, 1, 9);
+        foreach (var press in (Action[])[static () => Press(Key.E), static () => Press(Key.GamepadR1), () => button.m_abilityButton.Click()])
+        {
+            Seconds(1);
+            Assert.Equal(usual, SecondsOfPower(() => { press(); Frames(1); }), 0.12f);
+        }
+    }
+
+    [Theory]
+    [InlineData(SharkType.zadirevo, 2.5f, true)]
+    [InlineData(SharkType.xenoEvolved, 0.6f, true)]
+    [InlineData(SharkType.zadirevo, 0.6f, false)]
+    public void A_rush_waits_for_a_door_but_not_for_the_sharks_own_power(SharkType type, float seconds, bool isOwnPower)
+    {
+        var shark = SwimWithHud(type);
+        StartRush(shark);
+        if (isOwnPower) FirePower();
+        else shark.OnPortalEnter(Door(shark.position + new Vector3(4, 0, 0)));
+        var before = shark.GoldRushTimer;
+        Seconds(seconds);
+        Assert.True(shark.isInCinematic);
+        Assert.Equal(isOwnPower ? seconds : 0, shark.GoldRushTimer - before, 0.05f);
+    }
+
     [Fact]
     public void A_kill_object_pays_for_prey_and_sets_off_mines_without_harm()
     {

@@ -21,6 +21,23 @@ public sealed class WeaponTests : PowerGame
         Assert.NotNull(shark.Thing.GetBelow<Impaler>());
     }
 
+    [Theory]
+    [InlineData(0), InlineData(1)]
+    public void A_narwhal_with_its_nose_at_a_rock_keeps_its_tusk_and_its_boost(float growth)
+    {
+        var shark = Swim(SharkType.narwhal);
+        shark.growthFactor = growth;
+        Wall(new Vector3(6, -8, 0), 4);
+        Steer(1, 0);
+        Seconds(2);
+        shark.boostPower = shark.boostPowerMax;
+        Input.Set(Key.Space, true);
+        Frames(2);
+        Input.Set(Key.Space, false);
+        Assert.Null(World.FindAll<Impaler>().Find(tusk => tusk.Thing.Root != shark.Thing));
+        Assert.True(shark.boostPower > 0.9f * shark.boostPowerMax);
+    }
+
     [Fact]
     public void Three_victims_stay_on_the_tusk_and_a_fourth_pushes_the_first_off()
     {

@@ -44,6 +44,24 @@ public sealed class WeresharkTests : PowerGame
         }
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.3f)]
+    public void The_slow_moon_rush_ends_at_dawn_also_when_it_begins_during_the_change(float beginsAfterDawn)
+    {
+        var shark = SwimWithHud(SharkType.wereshark);
+        shark.WeresharkController!.OnPhaseDayChanged(DayState.Night);
+        Seconds(0.7f);
+        if (beginsAfterDawn == 0) StartRush(shark);
+        shark.WeresharkController!.OnPhaseDayChanged(DayState.Morning);
+        Seconds(beginsAfterDawn);
+        if (beginsAfterDawn > 0) StartRush(shark);
+        Seconds(1.5f);
+        Assert.False(shark.IsWolf);
+        Assert.True(shark.IsGoldRush);
+        Assert.Equal(1, Clock.Scale);
+    }
+
     [Fact]
     public void The_wolf_eats_grows_as_a_wolf_and_dies()
     {

@@ -36,6 +36,6 @@ public sealed class QZMQuantities : Component
         totalTime += Clock.Delta;
         curAmount = totalTime >= limitTime ? tarAmount
             : (int)Math.Floor(oriAmount + ((double)tarAmount - oriAmount) * (totalTime / limitTime));
-        Write(label, curAmount.ToString("N0"));
+        Write(label, Amounts.Of(curAmount));
     }
 }

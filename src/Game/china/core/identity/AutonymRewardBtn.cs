@@ -74,7 +74,11 @@ public sealed class AutonymRewardBtn : ButtonOnMenu
         inventory.AddItemToInventory(reward.itemKey, reward.itemCount, false, sharkOfRewardSkin);
         if (wear) inventory.SetEquipped(sharkOfRewardSkin, reward.itemKey, true);
         return reward.isCustomIcon || Deza._Instance._ShopManager.GetItemFromName(reward.itemKey) is not { } item ? null
-            : new TipItem { info = reward.itemCount > 1 ? $"{item.LocalisedName} ×{reward.itemCount}" : item.LocalisedName, sprite = Atlas.GetShopItem(item) };
+            : new TipItem
+            {
+                info = item.LocalisedName + (reward.itemCount > 1 ? Amounts.Times(reward.itemCount) : ""),
+                sprite = Atlas.GetShopItem(item),
+            };
     }
 
     /// <summary>The first menu has only the shark with which the first run begins, and leads to no other.</summary>

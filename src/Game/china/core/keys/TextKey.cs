@@ -5,6 +5,7 @@ public static partial class TextKey
 {
     public const string pointShop = "QZM_PVP_SHOP";
     public const string pointShopTip = "QZM_POINT_SHOP_TIP";
+    public const string pointShopAsk = "QZM_POINT_SHOP_ASK";
     public const string pointNotEnough = "QZM_POINT_SHOP_NOT_ENOUGH";
     public const string privacyPolicy = "FE_MAINMENU_BTN_POLICY";
     public const string ageHint = "QZM_AGE_WARNING_TITLE";

@@ -66,10 +66,10 @@ public sealed class QZMKidsRewardPopup : Component
 
     private void Name(RechargeRewardInfo reward)
     {
-        if (reward.itemType == RechargeItemType.CurrencyType) coins.Text = $"{Localization.Get(TextKey.coins)}X{reward.itemCount}";
+        if (reward.itemType == RechargeItemType.CurrencyType) coins.Text = $"{Localization.Get(TextKey.coins)}{Amounts.Times(reward.itemCount)}";
         if (reward.itemType == RechargeItemType.ItemType && Deza._Instance._ShopManager.GetItemFromName(reward.itemKey) is { MaxCarryable: > 1 } item)
         {
-            shopItems.Text = $"{item.LocalisedName}X{reward.itemCount}";
+            shopItems.Text = $"{item.LocalisedName}{Amounts.Times(reward.itemCount)}";
         }
     }
 }

@@ -8,6 +8,6 @@ public sealed class QZMItemAmountView : Component
     {
         m_iconGems.On = type == PopupManager.EIAPTab.Gems;
         m_iconCoins.On = !m_iconGems.On;
-        m_textAmount.Text = $"X{amount}";
+        m_textAmount.Text = Amounts.Times(amount);
     }
 }

@@ -36,7 +36,7 @@ public sealed class Popup_Additive_SharkCamera_Upgrade : Popup_Additive_Base_Sha
     {
         var (view, rule) = (m_objRootSCUUpgrade, Rule);
         ShowView(view, "Btn_Upgrade");
-        Part<Label>(view, "Lab_Cost").Text = $"{rule.m_amount}";
+        Part<Label>(view, "Lab_Cost").Text = Amounts.Of(rule.m_amount);
         (view.FindBelow("Img_Coin")!.On, view.FindBelow("Img_Gem")!.On) = (!rule.CostsGems, rule.CostsGems);
 
         var (self, other) = (Part<Image>(view, "Img_SelfItem"), Part<Image>(view, "Img_OtherItem"));

@@ -87,7 +87,7 @@ public sealed partial class QZMSharkCamera_UpgradeHeads
         new HeadSlot(m_imgOtherItem).MoveTo(NeedsSelf ? OtherSlotBeside : OtherSlotAlone);
         m_ObjUpCoin.On = !rule.CostsGems;
         m_ObjUpGem.On = rule.CostsGems;
-        m_labUpgradeCost.Text = $"{rule.m_amount}";
+        m_labUpgradeCost.Text = Amounts.Of(rule.m_amount);
         m_fxBtnUpgrade.saturation = IsReady ? 0 : -1;
     }
 

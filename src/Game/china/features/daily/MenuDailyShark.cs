@@ -3,6 +3,9 @@ namespace QZM;
 /// <summary>The board with a note for each task of the day.</summary>
 public sealed class MenuDailyShark : Menu
 {
+    /// <summary>So long a hand that has not moved since a claim may still mean the reward that was there.</summary>
+    private const float SecondsOfTaking = 3;
+
     [Stored] public Thing spinner = null!;
     [Stored] public DailySharkItemView itemPrefab = null!;
 
@@ -97,9 +100,21 @@ public sealed class MenuDailyShark : Menu
         {
             if (result != TaskRewardType.Result.Success) return;
             hasClaimed = true;
-            if (this.Alive()) populateItems();
+            if (this.Alive())
+            {
+                populateItems();
+                StartRoutine(KeepAshore());
+            }
             Deza.SaveGame(false);
         });
+    }
+
+    /// <summary>The notes have moved up. Under the pointer may lie a button now that sends him out to sea, and he has not seen it there.</summary>
+    private IEnumerator KeepAshore()
+    {
+        yield return QZMTipReward.WaitUntilRead();
+        var below = Interface.At(Interface.Pointer.Position)?.Thing;
+        if (!PlaysWithButtons && taskItemViews.Exists(view => view.goDoing == below)) Interface.Calm(SecondsOfTaking);
     }
 
     public void onGoDoing(DailySharkItemView item) { if (!IsMenuTouchBlocked()) item.onGoDoing(); }

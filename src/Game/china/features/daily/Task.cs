@@ -43,7 +43,7 @@ public abstract class Task : Component
     public string LockTip => string.Format(Localization.Get(TextKey.taskLockTip), QZMTool.sharkStats(sharkMin).LocalisedName);
     public Sprite? RewardIcon => rewardType.Icon;
     public int RewardAmount => reward.value;
-    public string RewardDescription => FormattableString.Invariant($"X{RewardAmount}");
+    public string RewardDescription => Amounts.Times(RewardAmount);
 
     protected override void Wake()
     {

@@ -68,6 +68,6 @@ public sealed class MissionData
     {
         var (least, most) = (int.MaxValue, int.MinValue);
         foreach (var reward in rewards) (least, most) = (Math.Min(least, reward.amount), Math.Max(most, reward.amount));
-        return string.Format(formaterRange, least, most);
+        return string.Format(formaterRange, Amounts.Of(least), Amounts.Of(most));
     }
 }

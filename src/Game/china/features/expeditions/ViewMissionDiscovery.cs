@@ -109,11 +109,11 @@ public sealed class ViewMissionDiscovery : Component
         (rootReward.On, rootMain.On) = (true, false);
         ShowShark();
         progress.Progress = mission.totalSeconds;
-        rewardCoins.Text = UIMenu_Main.Price(mission.rewardBase.amount);
+        rewardCoins.Text = Amounts.Of(mission.rewardBase.amount);
         var special = mission.rewardSpecial;
         rewardGems.Thing.Parent!.On = special != null && mission.matchSpecialCondition;
         rewardNoSpecial.Thing.On = special != null && !mission.matchSpecialCondition;
-        if (special != null) rewardGems.Text = UIMenu_Main.Price(special.amount);
+        if (special != null) rewardGems.Text = Amounts.Of(special.amount);
     }
 
     public string progressFormater(float progress, float total)

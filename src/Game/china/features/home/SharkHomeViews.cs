@@ -14,7 +14,7 @@ internal static class SharkHomeViews
 
     public static bool IsCurrency(string sku) => sku is Home.Coins or Home.Gems;
 
-    public static string Amount(string sku, int amount) => IsCurrency(sku) ? $"{amount}" : $"x {amount}";
+    public static string Amount(string sku, int amount) => IsCurrency(sku) ? Amounts.Of(amount) : $"x {Amounts.Of(amount)}";
 
     public static Sprite? CurrencyPicture(string sku, int amount) =>
         Atlas.GetCurrencyIconByAmount(amount,
@@ -28,6 +28,7 @@ internal static class SharkHomeViews
         picture.Sprite = camera.HeadPicture(head?.PictureName ?? "");
         QZMSharkCameraManager.Put(frame,
             camera.FramePicture(isMaterial && int.TryParse(sku.Replace(Home.MaterialHead, ""), out var n) ? n : 1));
+        frame.Thing.Child("Use")!.On = isMaterial;
     }
 
     public static void ShowTier(Thing stars, int tier)

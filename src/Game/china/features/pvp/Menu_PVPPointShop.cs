@@ -45,9 +45,22 @@ public sealed class Menu_PVPPointShop : MenuPoint
     }
 
     public void OnItemInfoClick(PointShopItem item) { if (!IsMenuTouchBlocked()) item.showItemInfo(); }
-    public void OnItemBuyClick(PointShopItem item) { if (!IsMenuTouchBlocked()) item.buy(() => OnBought(item)); }
 
-    /// <summary>The next thing for sale moves up, under the finger of whoever has bought this one by keys: he goes with what is his.</summary>
+    /// <summary>
+    /// What is bought makes room for the next thing for sale, so that one click too many would buy that as well: each is asked for. Who has
+    /// too few points hears of that at once.
+    /// </summary>
+    public void OnItemBuyClick(PointShopItem item)
+    {
+        if (IsMenuTouchBlocked()) return;
+        if (item.isBroke) { Buy(item); return; }
+        var words = string.Format(Localization.Get(TextKey.pointShopAsk), item.priceFormat, item.nameLocalized);
+        PopupManager.Instance.AskBeforeBuying(TextKey.pointShop, words, () => { if (this.Alive()) Buy(item); });
+    }
+
+    private void Buy(PointShopItem item) => item.buy(() => OnBought(item));
+
+    /// <summary>Who buys by keys goes with what is his.</summary>
     private void OnBought(PointShopItem item)
     {
         Refresh();

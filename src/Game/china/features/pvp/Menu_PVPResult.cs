@@ -106,7 +106,7 @@ public sealed class Menu_PVPResult : MenuPoint
     private void showResult(bool isClaiming, QZMMatchVO match)
     {
         (m_WaitingOp.On, m_HideRootIfWaitingOp.On) = (false, true);
-        (m_ScoreMe.Text, m_ScoreOp.Text) = (UIMenu_Main.Price(match.player.score), UIMenu_Main.Price(match.opponent.score));
+        (m_ScoreMe.Text, m_ScoreOp.Text) = (Amounts.Of(match.player.score), Amounts.Of(match.opponent.score));
         ShowOutcome(match.isWinner);
         PVPUIManager.rewardQuantities(match, out var mine, out var theirs);
         PVPUIManager.rewardPoint(match, out var myPoints, out var theirPoints);

@@ -10,7 +10,7 @@ public sealed class QZMPointController(double amount)
     /// <summary>-1 until it is known.</summary>
     public double pointAmount { get; set; } = amount;
 
-    public string Point => pointAmount.ToString("N0", Localization.CurrentCultureInfo);
+    public string Point => Amounts.Of(pointAmount);
     public bool hasPoint => pointAmount != INVALID_POINT;
 
     /// <summary>Whether the balance has changed since this was last asked.</summary>

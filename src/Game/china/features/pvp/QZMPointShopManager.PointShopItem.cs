@@ -11,7 +11,7 @@ public sealed partial class QZMPointShopManager
         public int price { get; private set; }
 
         public bool isReady => key != "";
-        public string priceFormat => price.ToString("N0", Localization.CurrentCultureInfo);
+        public string priceFormat => Amounts.Of(price);
         public bool isBroke => Points.pointAmount < price;
 
         public abstract bool isOwned { get; }

@@ -3,7 +3,7 @@ namespace QZM;
 /// <summary>Sells an evolved form, and lets the player try it for a video or for gems.</summary>
 public sealed class MenuVaderEdu : Menu
 {
-    private const string priceFormatter = "N0", Trial = "shark_trial";
+    private const string Trial = "shark_trial";
 
     [Stored] public SharkLoader sharkLoader = null!;
     [Stored] public UIMenu_Main_SharkProgress sharkProgress = null!;
@@ -25,9 +25,9 @@ public sealed class MenuVaderEdu : Menu
         shark = sharkType;
         sharkLoader.showShark(shark, QZMSharkPosition.center(shark));
         sharkProgress.Setup(shark);
-        priceCoin.Text = Price(Info.priceCoins);
-        priceGem.Text = Price(Info.priceGems);
-        priceTrial.Text = Price(Info.priceGemTrial);
+        priceCoin.Text = Amounts.Of(Info.priceCoins);
+        priceGem.Text = Amounts.Of(Info.priceGems);
+        priceTrial.Text = Amounts.Of(Info.priceGemTrial);
         whoGrows.Text = DataVaderEdu.WhoGrows(shark);
         setTrial(trialAd, trialAdInfo, Info.enableTrialViaAd, Trials.remainingTrialsViaAd(shark, Now));
         setTrial(trialGem, trialGemInfo, Info.enableTrialViaGem, Trials.remainingTrialsViaGem(shark, Now));
@@ -37,8 +37,6 @@ public sealed class MenuVaderEdu : Menu
         // Every other button spends something without a question.
         ButtonSelectedForJoystick = trialAd.Get<Button>() is { CanUse: true } ? trialAd : sharkProgress.m_btnInfoBkg!.Thing;
     }
-
-    private static string Price(int amount) => amount.ToString(priceFormatter, Localization.CurrentCultureInfo);
 
     private static void setTrial(Thing root, UILocalizePro info, bool enable, int remaining)
     {
@@ -70,13 +68,9 @@ public sealed class MenuVaderEdu : Menu
     private void Buy(int price, bool isGem)
     {
         if (BuyingProgress.m_dontAskConfirmBuy) { Sell(price, isGem); return; }
-        var question = PopupManager.Instance.showMessage("QZM_VUR_BUY", "", "FE_STORE_BUY", "FE_EQUIP_CANCEL", action =>
-        {
-            if (action == UIPopup.ECloseAction.AcceptButton && this.Alive()) Sell(price, isGem);
-        }, alwaysShowCloseButton: true);
-        question.SetMessage(string.Format(Localization.Get(isGem ? "QZM_VUR_ASK_GEMS" : "QZM_VUR_ASK_COINS"),
-            Price(price), QZMTool.sharkStats(shark).LocalisedShortName));
-        question.KeepPurseBright();
+        var words = string.Format(Localization.Get(isGem ? "QZM_VUR_ASK_GEMS" : "QZM_VUR_ASK_COINS"), Amounts.Of(price),
+            QZMTool.sharkStats(shark).LocalisedShortName);
+        PopupManager.Instance.AskBeforeBuying("QZM_VUR_BUY", words, () => { if (this.Alive()) Sell(price, isGem); }).KeepPurseBright();
     }
 
     private void Sell(int price, bool isGem)

@@ -13,7 +13,7 @@ public abstract class Criteria
 
     public override string ToString() => GetType().Name;
 
-    public static string Whole(double number) => number.ToString("N0", Localization.CurrentCultureInfo);
+    public static string Whole(double number) => Amounts.Of(number);
 
     protected static string Minutes(int seconds) => Whole(seconds / 60);
 

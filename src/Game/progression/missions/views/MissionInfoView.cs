@@ -19,7 +19,7 @@ public sealed class MissionInfoView : Component
         m_title.Text = mission.LocalisedName;
         m_description.Text = mission.LocalisedDescription;
         m_percentage.Text = "";
-        m_rewardAmount.Text = mission.rewardAmount.ToString("N0", Localization.CurrentCultureInfo);
+        m_rewardAmount.Text = Amounts.Of(mission.rewardAmount);
         m_coin.On = mission.rewardType == NewMission.RewardType.eCoins;
         m_gem.On = mission.rewardType == NewMission.RewardType.eGems;
         m_tick.On = mission.Status == MissionStatus.eCompleted;

@@ -140,8 +140,8 @@ public sealed class CardUI : Component
         });
         BFOAPI.savePlayerData();
         refreshBuy();
-        TipItem[] paid = [
-            new() { info = $"{Localization.Get("FE_POPUP_IAP_COINS")}X{dailyCoins}", sprite = QZMSprite.Instance.coin(dailyCoins) }, Gems(dailyGems)];
+        var coins = new TipItem { info = Localization.Get("FE_POPUP_IAP_COINS") + Amounts.Times(dailyCoins), sprite = QZMSprite.Instance.coin(dailyCoins) };
+        TipItem[] paid = [coins, Gems(dailyGems)];
         QZMTipReward.show(grown == SharkType.none ? paid : [.. paid, new()
         {
             info = string.Format(Localization.Get(TextKey.sharkLevelUp1), QZMTool.sharkStats(grown).LocalisedShortName),
@@ -150,7 +150,7 @@ public sealed class CardUI : Component
     }
 
     private static TipItem Gems(int amount) =>
-        new() { info = $"{Localization.Get("FE_POPUP_IAP_GEMS")}X{amount}", sprite = QZMSprite.Instance.gem(amount) };
+        new() { info = $"{Localization.Get("FE_POPUP_IAP_GEMS")}{Amounts.Times(amount)}", sprite = QZMSprite.Instance.gem(amount) };
 
     public void tipRetry(Action doRetry) => StartRoutine(AskForRetry(doRetry));
 

@@ -14,7 +14,7 @@ public sealed class QZMMenuDino : Menu
     public void setup(PackLocalStoreProduct packLocalStoreProduct)
     {
         pack = packLocalStoreProduct;
-        (iconCoin.Sprite, labelCoin.Text) = (QZMSprite.Instance.coin(pack.Goods.Coins), "X" + StoreWords.Grouped(pack.Goods.Coins));
+        (iconCoin.Sprite, labelCoin.Text) = (QZMSprite.Instance.coin(pack.Goods.Coins), Amounts.Times(pack.Goods.Coins));
         foreach (var item in pack.Goods.ShopItems) if (item.Item is { } sold) AddRow(sold);
         priceOriginal.Text = pack.OriginalPrice;
         discount.Text = pack.Discount;

@@ -79,7 +79,7 @@ public sealed class QZMPopupRandomPack : Component
     {
         QZMTool.setParentAndReset(cell, gachaGemsRoot);
         cell.LocalPosition = -Vector3.UnitY * index * wideGachaGemsItem * moveDirection;
-        cell.GetBelow<Label>(withInactive: true)!.Text = "X" + amount;
+        cell.GetBelow<Label>(withInactive: true)!.Text = Amounts.Times(amount);
     }
 
     public void checkGachaGems(Thing? clicked) { if (clicked.Alive() && !isGachaing && QZMRandomPack.gems() == 0) gachaGemsBegin(clicked); }

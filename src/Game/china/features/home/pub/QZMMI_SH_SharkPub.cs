@@ -73,7 +73,7 @@ public sealed partial class QZMMI_SH_SharkPub : Component
     public void SetNewRefreshMaxLevel(int realindex) => m_lab_MaxRefreshLevel.Text = Text("QZM_HOME_RADIO_TIP07", realindex);
 
     public void InitRefreshBtn() =>
-        (m_lab_RefreshCost.Text, m_fxRefreshTask.saturation) = ($"{RefreshPrice}", RefreshPrice == 0 ? -1 : 0);
+        (m_lab_RefreshCost.Text, m_fxRefreshTask.saturation) = (Amounts.Of(RefreshPrice), RefreshPrice == 0 ? -1 : 0);
 
     protected override void Frame()
     {
