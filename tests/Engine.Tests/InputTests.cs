@@ -86,6 +86,22 @@ public sealed class InputTests : FreshGame
         Assert.True((at - new Vector2(canvasX, canvasY)).Length() < 0.01f, at.ToString());
     }
 
+    [Theory]
+    [InlineData(Key.LeftAlt, Key.Enter)]
+    [InlineData(Key.Enter, Key.LeftAlt)]
+    public void What_is_pressed_with_Alt_is_for_the_system_however_short_it_was(Key letGoFirst, Key letGoLast)
+    {
+        foreach (var key in (Key[])[Key.LeftAlt, Key.Enter]) Input.Set(key, true);
+        Input.Set(letGoFirst, false);
+        Input.Set(letGoLast, false);
+        Frames(1);
+        Assert.False(Input.IsDown(Key.Enter));
+        Frames(1);
+        Input.Set(Key.Enter, true);
+        Frames(1);
+        Assert.True(Input.IsDown(Key.Enter));
+    }
+
     [Fact]
     public void The_game_does_not_hear_what_is_meant_for_others()
     {

@@ -272,6 +272,29 @@ public sealed class InterfaceUseTests : FreshGame
     }
 
     [Theory]
+    [InlineData(Key.MouseLeft)]
+    [InlineData(Key.Enter)]
+    public void Who_hammers_on_while_a_window_is_deaf_does_not_close_it_unseen(Key key)
+    {
+        Input.SetPointer(new(960, 540));
+        var first = Make("first", 0, 0);
+        first.Clicked += () =>
+        {
+            Interface.Selected = Make("window", 0, 0).Thing;
+            Interface.Deafen(0.7f);
+        };
+        Interface.Selected = first.Thing;
+        for (var i = 0; i < 8; i++)
+        {
+            Input.Set(key, true);
+            Frames(1);
+            Input.Set(key, false);
+            Frames(5);
+        }
+        Assert.Equal(["first"], said);
+    }
+
+    [Theory]
     [InlineData("take 1,500", "take 2,000", 2)]
     [InlineData("1,500", "2,000", 1)]
     public void A_second_quick_press_takes_the_next_reward_but_buys_no_other_ware(string words, string nextWords, int pressed)

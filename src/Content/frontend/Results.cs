@@ -256,8 +256,13 @@ internal static class Results
     /// </summary>
     private sealed class RoomForHats : Component
     {
-        /// <summary>The box around a body reaches down to its fins, which matter less than a hat.</summary>
-        private const float Belly = 0.85f, Margin = 1.1f, StepsASecond = 4;
+        /// <summary>In halves of the picture's height: a hat may stand out of the window, but a chin ends before its frame.</summary>
+        private const float HatEnds = 0.93f, ChinEnds = -0.54f;
+
+        /// <summary>As a part of the way from tail to snout.</summary>
+        private const float HeadBegins = 0.75f;
+
+        private const float StepsASecond = 4;
 
         /// <summary>How much of the way to the picture's edge fins and horns may take: it moves while it swims.</summary>
         private const float Edge = 0.95f;
@@ -278,18 +283,15 @@ internal static class Results
         private float? step;
         private Mesh? measured;
 
-        /// <summary>The body's highest and its foremost corner.</summary>
-        private Vector3 crest, tip;
+        /// <summary>The body's highest and its foremost corner, and the lowest of its head.</summary>
+        private Vector3 crest, tip, chin;
 
         protected override void AfterFrame()
         {
             if (Stage.GetBelow<Menu_Shark>() is not { m_renderer: SkinnedView { Mesh: { } mesh } body } shark) return;
-            Dress(shark, body);
-            if (measured != mesh)
-            {
-                var pose = body.Thing.ToWorld;
-                (crest, tip, measured) = (mesh.Points.MaxBy(p => Vector3.Transform(p, pose).Y), mesh.Points.MaxBy(p => Vector3.Transform(p, pose).X), mesh);
-            }
+            if (measured != mesh) Measure(mesh, body.Thing.ToWorld);
+            StepBack(shark);
+            if (FindHats()) LookUp(body.Thing.PointToWorld(chin).Y - Thing.Parent!.Position.Y);
             var (high, ahead) = (body.Thing.PointToWorld(crest) - Thing.Position, body.Thing.PointToWorld(tip) - Thing.Position);
             var seen = MathF.Tan(Eye.FieldOfView * MathF.PI / 360) * Edge;
             Thing.LocalPosition += new Vector3(MathF.Max(0, ahead.X - ahead.Z * seen * Ahead), MathF.Max(0, high.Y - high.Z * seen), 0);
@@ -316,9 +318,23 @@ internal static class Results
             }
         }
 
-        private void Dress(Menu_Shark shark, View body)
+        private void Measure(Mesh mesh, Matrix4x4 pose)
         {
-            var (root, seen) = (Thing.Parent!.Position, MathF.Tan(Eye.FieldOfView * MathF.PI / 360));
+            var head = mesh.Points.Where(point => point.X > Maths.Lerp(mesh.Low.X, mesh.High.X, HeadBegins));
+            (crest, tip) = (mesh.Points.MaxBy(point => Vector3.Transform(point, pose).Y), mesh.Points.MaxBy(point => Vector3.Transform(point, pose).X));
+            (chin, measured) = (head.MinBy(point => Vector3.Transform(point, pose).Y), mesh);
+        }
+
+        private void StepBack(Menu_Shark shark)
+        {
+            var near = shark.Thing.LocalPosition.Z * (1 - MathF.Sqrt(Grown(shark)));
+            step = step is { } now ? Maths.Lerp(now, near, StepsASecond * Clock.RealDelta) : near;
+            Thing.LocalPosition = new Vector3(0, 0, step.Value);
+        }
+
+        private bool FindHats()
+        {
+            var root = Thing.Parent!.Position;
             foreach (var worn in Stage.GetAllBelow<Accessory>())
             {
                 if (worn.m_attachType != Accessory.AttachType.hat) continue;
@@ -328,12 +344,16 @@ internal static class Results
                     nearest = MathF.Min(nearest, (part.Bounds.Low.Z + part.Bounds.High.Z) / 2 - root.Z);
                 }
             }
-            var near = shark.Thing.LocalPosition.Z * (1 - MathF.Sqrt(Grown(shark)));
-            step = step is { } now ? Maths.Lerp(now, near, StepsASecond * Clock.RealDelta) : near;
-            Thing.LocalPosition = new Vector3(0, 0, step.Value);
-            if (highest * Margin < (nearest - step.Value) * seen) return;
-            var lowest = (body.Bounds.Low.Y - root.Y) * Belly;
-            Thing.LocalPosition = new Vector3(0, (highest + lowest) / 2, MathF.Min(step.Value, nearest - (highest - lowest) / 2 * Margin / seen));
+            return highest > 0;
+        }
+
+        /// <summary>No farther back and no higher than hat and chin need.</summary>
+        private void LookUp(float lowest)
+        {
+            var seen = MathF.Tan(Eye.FieldOfView * MathF.PI / 360);
+            var away = MathF.Max(nearest - Thing.LocalPosition.Z, (highest - lowest) / (HatEnds - ChinEnds) / seen);
+            var half = away * seen;
+            Thing.LocalPosition = new Vector3(0, MathF.Max(highest - HatEnds * half, MathF.Min(0, lowest - ChinEnds * half)), nearest - away);
         }
 
         private static float Grown(Menu_Shark shark) =>

@@ -28,7 +28,7 @@ public static partial class Input
 
     public static void Set(Key key, bool isHeld)
     {
-        if (isHeld && !rawHeld[(int)key]) rawPressed[(int)key] = true;
+        if (isHeld && !rawHeld[(int)key]) Press(key);
         rawHeld[(int)key] = isHeld;
     }
 
@@ -75,25 +75,18 @@ public static partial class Input
 
     private static void SampleKeys()
     {
-        // Alt and Enter may be pressed, or Alt let go, within one picture.
-        var isWithAlt = IsAltHeld;
-        for (var key = Key.Space; key <= Key.RightSuper; key++) Set(key, Raylib.IsKeyDown((KeyboardKey)key));
-        isWithAlt |= IsAltHeld;
-        // The list of presses also has those that were over before the picture was.
+        // The list has all presses in their order, also those that were over before the picture was.
         for (var key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed())
         {
-            if (key < rawPressed.Length && !rawHeld[key]) rawPressed[key] = true;
-            if (key is (int)Key.LeftAlt or (int)Key.RightAlt) isWithAlt = true;
-            else if (isWithAlt && key < isForOthers.Length) isForOthers[key] = true;
-            isShortcutPressed |= key == (int)Key.F11 || key == (int)Key.Enter && isWithAlt;
+            if (key < rawPressed.Length && !rawHeld[key]) Press((Key)key);
+            isShortcutPressed |= key == (int)Key.F11 || key == (int)Key.Enter && isForOthers[key];
         }
+        for (var key = Key.Space; key <= Key.RightSuper; key++) rawHeld[(int)key] = Raylib.IsKeyDown((KeyboardKey)key);
         for (var sign = Raylib.GetCharPressed(); sign != 0; sign = Raylib.GetCharPressed())
         {
             if (Rune.TryCreate(sign, out var rune)) rawTyped.Append(rune.ToString());
         }
     }
-
-    private static bool IsAltHeld => rawHeld[(int)Key.LeftAlt] || rawHeld[(int)Key.RightAlt];
 
     private static bool isShortcutPressed;
 

@@ -12,6 +12,16 @@ public static partial class Input
     private static bool[] isForOthers = new bool[(int)Key.Count];
     private static int framesHere = FramesOfReturn;
 
+    /// <summary>Whether it is pressed together with Alt is known at once: until the next frame both may have been let go.</summary>
+    private static void Press(Key key)
+    {
+        rawPressed[(int)key] = true;
+        if (key is < Key.MouseLeft and not (Key.LeftAlt or Key.RightAlt)) isForOthers[(int)key] = IsWithAlt;
+    }
+
+    private static bool IsWithAlt =>
+        rawHeld[(int)Key.LeftAlt] || rawPressed[(int)Key.LeftAlt] || rawHeld[(int)Key.RightAlt] || rawPressed[(int)Key.RightAlt];
+
     /// <summary>Such a press is not heard until it is let go.</summary>
     private static void LeaveToOthers(Key key)
     {
@@ -25,8 +35,7 @@ public static partial class Input
     {
         >= Key.GamepadSouth => !Window.HasFocus,
         >= Key.MouseLeft => isNew && framesHere < FramesOfReturn,
-        Key.LeftAlt or Key.RightAlt => false,
-        _ => isNew && (rawHeld[(int)Key.LeftAlt] || rawHeld[(int)Key.RightAlt]),
+        _ => false,
     };
 
     private static float Tilted(Stick stick) => Window.HasFocus ? sticks[(int)stick] : 0;

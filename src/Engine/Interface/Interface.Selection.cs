@@ -250,10 +250,13 @@ public static partial class Interface
         IsDeaf = deafFor > 0;
         if (IsDeaf)
         {
-            deafFor -= Clock.RealDelta;
+            // Whoever waits waits for both at once.
+            (deafFor, calm) = (deafFor - Clock.RealDelta, calm - Clock.RealDelta);
             // A direction that is held all the while counts when it is pressed anew.
             (held, step, isLeftOver) = (default, -1, HeldDirection() != Vector2.Zero);
             isByKeys |= isLeftOver || Input.IsDown("Submit");
+            // Whoever hammers on has not looked up, and is not heard right after it either.
+            if (IsSubmitDown) lastSubmit = lastSubmit.GoesOn();
             return;
         }
         // Enter alone presses the main button. Keys that also steer the game never press what nobody has chosen.
@@ -266,9 +269,9 @@ public static partial class Interface
         if (calm > 0)
         {
             calm -= Clock.RealDelta;
-            if (Input.IsDown("Submit") || Input.IsDown(Key.Space)) lastSubmit = lastSubmit.GoesOn();
+            if (IsSubmitDown) lastSubmit = lastSubmit.GoesOn();
         }
-        else if (Input.IsDown("Submit") || Input.IsDown(Key.Space)) SubmitByKey();
+        else if (IsSubmitDown) SubmitByKey();
         var direction = MeantDirection();
         if (direction == Vector2.Zero) held = default;
         if (direction == Vector2.Zero) return;
@@ -277,6 +280,8 @@ public static partial class Interface
         held = direction;
         Lead(direction);
     }
+
+    private static bool IsSubmitDown => Input.IsDown("Submit") || Input.IsDown(Key.Space);
 
     private static void Lead(Vector2 direction)
     {

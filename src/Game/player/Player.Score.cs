@@ -8,7 +8,8 @@ public partial class Player
 {
     /// <summary>
     /// The one entry of everything that the player earns: food, coins, gems, growth, and points with all that multiplies them.
-    /// The dead earn nothing.
+    /// The dead earn nothing, and neither does anybody once the run is paid: the sea lives on for a moment, and the results must say what
+    /// was paid.
     /// </summary>
     public void AwardPointsHealthBoostCoinsGemsGrowth(int points, float health, float boost, int coins, int gems, float growth)
     {

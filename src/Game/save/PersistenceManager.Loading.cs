@@ -148,6 +148,7 @@ public sealed partial class PersistenceManager
             persistencePopulation.ApplyData(save);
             mNumSuccessfulUploads = Number(save, Uploads);
             PayBrokenRun(save);
+            QZM.DataVaderEdu.Instance.returnFees();
         }
         catch (Exception e)
         {

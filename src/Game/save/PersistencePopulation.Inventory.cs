@@ -7,6 +7,9 @@ public sealed partial class PersistencePopulation
     /// <summary>Every item has the same source today.</summary>
     private const int FromShop = 1;
 
+    /// <summary>Each form of a shark decides for itself whether its baby comes along.</summary>
+    private const string BabiesAreWorn = "OwnBabiesAreWorn";
+
     private static InventoryManager Bag => Deza._Instance._InventoryManager;
 
     // ---- descriptions that the player has read
@@ -45,14 +48,26 @@ public sealed partial class PersistencePopulation
         {
             var name = GetString($"Inventory[{i}].Name", "");
             var quantity = GetInt32($"Inventory[{i}].Quantity", 0);
-            if (name != DroppedItem) Bag.AddItemToInventory(name, quantity, true, SharkType.none);
+            if (name != DroppedItem) Bag.AddItemToInventory(name, quantity, false, SharkType.none);
         }
-        // Adding puts new things on; only now the save has the last word on who wears what.
+        // Who wears what is known when all of it is there.
         for (var i = 0; i < count; i++)
         {
             if (Bag.TheInventory.FindItemByName(GetString($"Inventory[{i}].Name", "")) is { } item) LoadUse(item, $"Inventory[{i}].");
         }
         Bag.WearUpgrades();
+        if (!GetBoolean(BabiesAreWorn, false)) CallOwnBabies();
+    }
+
+    /// <summary>In older saves a shark's own baby was only switched on or off, and swam along with both of its forms.</summary>
+    private static void CallOwnBabies()
+    {
+        foreach (var item in Bag.TheInventory.GetAllItems())
+        {
+            if (item is not { itemType: ItemType.BabyShark, isEnabled: true, m_shopItem: { } record }) continue;
+            Bag.SetEquipped(record.sharkExclusivityID, record.id, true);
+            Bag.SetEquipped(record.vaderEdulvedExclusiveID, record.id, true);
+        }
     }
 
     private static void LoadUse(Inventory.Item item, string key)
@@ -86,6 +101,7 @@ public sealed partial class PersistencePopulation
         var all = Bag.TheInventory.GetAllItems();
         var (items, lent) = (Array.FindAll(all, static item => !item.IsLent), Array.Find(all, static item => item.IsLent));
         AddValue("NumInventoryItems", items.Length);
+        AddValue(BabiesAreWorn, true);
         for (var i = 0; i < items.Length; i++) StoreItem(items[i], $"Inventory[{i}].", lent?.WornBefore == items[i] ? lent : items[i]);
     }
 

@@ -79,8 +79,9 @@ public sealed class ShopTests : GameWithManagers
         Assert.Equal("Tie", Inventory.GetInGameAccessoryRefs()[0].Get<Accessory>()!.m_shopItemId);
     }
 
-    /// <summary>The player looks at one that is not his, and at one that wears nothing.</summary>
+    /// <summary>The player looks at one that is not his, at one that wears nothing, and, while a lost order is handed out at the start, at none.</summary>
     [Theory]
+    [InlineData(SharkType.none, false)]
     [InlineData(SharkType.mako, false)]
     [InlineData(SharkType.narwhal, true)]
     public void A_gift_is_worn_by_the_last_swimmer_when_the_shark_in_the_menu_cannot(SharkType shown, bool isOwned)
@@ -88,7 +89,24 @@ public sealed class ShopTests : GameWithManagers
         if (isOwned) Own(shown);
         Inventory.SetCurrentMenuShark(shown);
         Give("Bicorne");
-        Assert.True(Inventory.IsEquipped(SharkType.reef, "Bicorne"));
+        Give("Baby Reef");
+        Assert.True(Inventory.IsEquipped(SharkType.reef, "Bicorne") && Inventory.IsEquipped(SharkType.reef, "Baby Reef"));
+    }
+
+    [Fact]
+    public void A_gift_takes_nothing_off_a_shark_that_nobody_sees()
+    {
+        Own(SharkType.greatWhite);
+        Inventory.SetCurrentMenuShark(SharkType.reef);
+        string[] kept = ["Skin GreatWhite Scarfin", "Bicorne", "Baby Robo"], gifts = ["Skin GreatWhite Tidewatch", "Carnival Hat", "Baby Ball"];
+        foreach (var item in kept) Give(item);
+        // It is not his, so gifts look for the reef shark.
+        Inventory.SetCurrentMenuShark(SharkType.mako);
+        foreach (var item in gifts) Give(item);
+        Give("Tie");
+        Assert.Equal(["Skin GreatWhite Scarfin"], Inventory.GetEquippedItems(SharkType.greatWhite).Select(static item => item.name));
+        Assert.Equal(["Bicorne", "Baby Robo", "Tie"], Inventory.GetEquippedItems(SharkType.reef).Select(static item => item.name));
+        Assert.Equal(["Baby Robo"], InventoryManager.sharkSquadOrder![0]);
     }
 
     [Fact]

@@ -111,6 +111,9 @@ public sealed class DoubleClickTests : ShopGame
             case "trial":
                 ShowHammerhead(gems: 500);
                 Through("BtnVaderEdu", "BtnTrialGem");
+                // If the game ended before the sea is there, the fee would come back.
+                Until(static () => Deza._FlowManager.State == FlowManager.EState.InGame);
+                Deza.SaveGame();
                 return static () => !Owns(SharkType.hammerheadEvolved);
             case "Belly Pouch" or "Bicorne" or "Antidote" or "Basic Map":
                 Open();

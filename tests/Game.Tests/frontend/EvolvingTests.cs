@@ -52,6 +52,28 @@ public sealed class EvolvingTests : MainMenuGame
         Assert.False(Sharks.GetStats(Basic)!.IsEvolved);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_way_to_the_next_shark_waits_for_the_change_and_uncovers_no_secret_elsewhere(bool changes)
+    {
+        (Of(Basic).sizeLevel, Of(Basic).biteLevel, Of(Basic).speedLevel, Of(Basic).boostLevel) = (10, 5, 5, 5);
+        OpenOwningTheEvolvedForm();
+        Seconds(4);
+        (Of(Evolved).sizeLevel, Of(SharkType.tiger).hasBeenUnlocked) = (Sharks.GetStats(Evolved)!.maxNumLevels, true);
+        MenuManager.Instance.OpenMainMenu(Basic, false);
+        Seconds(changes ? 0.5f : 1.1f);
+        if (changes)
+        {
+            Click(Menu.m_evolvedLook!);
+            Seconds(4);
+            Assert.Equal(SharkType.tiger, Row.ActiveShark);
+        }
+        Row.ScrollToShark(SharkType.megalodon);
+        Seconds(1);
+        Assert.Equal(SecretSharkVisibility.relic, Sharks.GetStats(SharkType.megalodon)!.m_lastVisibility);
+    }
+
     [Fact]
     public void Whoever_looks_at_another_shark_goes_on_looking_at_it()
     {

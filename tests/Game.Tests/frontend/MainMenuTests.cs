@@ -276,6 +276,20 @@ public sealed class MainMenuTests : MainMenuGame
         Assert.Equal((SharkType.hammerhead, FlowManager.EState.LoadingGame), (Sharks.currentShark, Deza._FlowManager.State));
     }
 
+    [Theory]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.GamepadSouth)]
+    public void Who_goes_on_tapping_while_a_secret_comes_out_does_not_buy_it(Key key)
+    {
+        BuyingProgress.m_dontAskConfirmBuy = true;
+        (Sharks.PremiumCurrency, Of(SharkType.greatWhite).playLocked, Of(SharkType.greatWhite).buyLocked) = (9000, false, false);
+        Input.SetGamepad(key == Key.GamepadSouth);
+        Seconds(2);
+        MenuManager.Instance.OpenMainMenu(SharkType.reef, false);
+        for (var i = 0; i < 12; i++) Press(key);
+        Assert.Equal((SharkType.megalodon, 9000), (Row.ActiveShark, Sharks.PremiumCurrency));
+    }
+
     [Fact]
     public void A_secret_comes_out_once_the_shark_before_it_is_owned()
     {

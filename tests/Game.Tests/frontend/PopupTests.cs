@@ -202,6 +202,18 @@ public sealed class PopupTests : Screens
         Assert.Equal(["a CancelButton", "b PopupXButton", "c PopupXButton"], heard);
     }
 
+    [Theory]
+    [InlineData(0.6f, false)]
+    [InlineData(0.9f, true)]
+    public void A_window_that_nobody_asked_for_hears_enter_as_soon_as_it_could_be_seen(float after, bool isHeard)
+    {
+        Message(Hear("a")).ComeUnasked();
+        Seconds(after);
+        Press(Key.Enter);
+        Frames(12);
+        Assert.Equal(isHeard ? ["a PopupXButton"] : [], heard);
+    }
+
     [Fact]
     public void A_notice_goes_by_itself_once_it_could_be_read_and_a_later_one_takes_its_place()
     {

@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace SharkTide.GameTests;
 
 /// <summary>The results of a run: true figures, and always a way on.</summary>
@@ -228,6 +230,31 @@ public sealed class ResultsTests : GameWithManagers
         });
     }
 
+    [Theory, InlineData(SharkType.megalodon, "Party hat"), InlineData(SharkType.megalodon, "Missile Hat"), InlineData(SharkType.tigerEvolved, "Missile Hat")]
+    public void A_hat_pushes_no_chin_out_of_the_window(SharkType shark, string hat)
+    {
+        // In halves of the picture's height, which reaches beyond the window.
+        const float foot = -0.6f;
+        Own(shark, Sharks.GetStats(shark)!.maxNumLevels);
+        (Sharks.currentShark, UIMenu_Main.m_previosLevel) = (shark, Sharks.GetStats(shark)!.maxNumLevels);
+        Inventory.AddItemToInventory(hat, 1, true, shark);
+        Open();
+        Seconds(3);
+        var model = SharksCarouselManager.Instance!.GetMenuShark(shark)!;
+        var body = (SkinnedView)model.m_renderer!;
+        var eye = body.Thing.Root.GetBelow<Camera>()!;
+        Vector2 Seen(Vector3 point)
+        {
+            var way = point - eye.Thing.Position;
+            return new Vector2(way.X, way.Y) / way.Z / MathF.Tan(eye.FieldOfView * MathF.PI / 360);
+        }
+        var points = body.Mesh!.Points.Select(point => Seen(body.Thing.PointToWorld(point))).ToList();
+        var (tail, nose) = (points.Min(static point => point.X), points.Max(static point => point.X));
+        Assert.InRange(points.Where(point => point.X > Maths.Lerp(tail, nose, 0.78f)).Min(static point => point.Y), foot, 0);
+        var worn = model.Thing.GetAllBelow<Accessory>().Single(static worn => worn.m_attachType == Accessory.AttachType.hat);
+        Assert.All(worn.Thing.GetAllBelow<MeshView>(), part => Assert.InRange(Seen(part.Bounds.High).Y, foot, 1));
+    }
+
     [Theory, InlineData(SharkType.reef, "Baby Reef"), InlineData(SharkType.dino, "Baby Dino")]
     public void Babies_stay_in_the_picture_of_their_shark(SharkType shark, string own)
     {
@@ -264,5 +291,18 @@ public sealed class ResultsTests : GameWithManagers
         Of(shark).playLocked = true;
         panel.Setup(shark);
         Assert.Equal((true, false), (panel.m_sharkDescription!.Thing.On, panel.m_level!.Thing.On));
+    }
+
+    [Fact]
+    public void Levels_won_in_a_run_light_as_many_slots_as_in_the_menu()
+    {
+        const SharkType shark = SharkType.mosasaurEvolved;
+        Own(shark, 13);
+        var stats = Sharks.GetStats(shark)!;
+        (Sharks.currentShark, UIMenu_Main.m_previosLevel) = (shark, 12);
+        (UIMenu_Main.m_previousSharkTotalGrowth, stats.progress.growth) = (stats.growthPerLevel[..11].Sum(), stats.growthPerLevel[..12].Sum() + 0.001f);
+        var panel = Open().m_sharkProgress!;
+        Seconds(8);
+        Assert.Equal(("等级 13", 3), (panel.m_level!.Text, Array.FindAll(panel.m_levelSlots, static slot => slot.On).Length));
     }
 }

@@ -232,13 +232,7 @@ public sealed class ModeMenuTests : ModesGame
         Launch();
         var before = Money;
         OpenRoad();
-        if (byKey)
-        {
-            Press(Key.Escape);
-            Seconds(1);
-            Click("BtnMode");
-        }
-        else Click("BtnClose");
+        if (byKey) Press(Key.Escape); else Click("BtnClose");
         AssertGained(before, 6 * 600, 15 + 18);
         Assert.Contains("3,600 金币\n33 宝石", PopupManager.Instance.GetCurrentPopup<Popup_Message>()!.Thing.GetAllBelow<Label>().Select(static label => label.Text)
             .First(static text => text.Contains("金币")));
@@ -303,6 +297,19 @@ public sealed class ModeMenuTests : ModesGame
         Assert.Equal(isAway ? FlowManager.EState.InFrontEnd : FlowManager.EState.LoadingGame, Deza._FlowManager.State);
         var isCleanUp = tab == 0 && !isAway;
         Assert.Equal((isCleanUp, isCleanUp ? 1 : 0, tab == 2 && !isAway), (Jam.mIsREZRun, sender.Of("ReportREZStart").Count, Season.IsAvailable()));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void A_secret_that_has_come_to_light_does_not_hold_up_who_is_on_his_way_into_the_sea(int tab)
+    {
+        Own(SharkType.greatWhite);
+        QZMModeSelectPage.m_index = tab;
+        Click("BtnMode");
+        Click("BtnPlay");
+        Assert.NotEqual(FlowManager.EState.InFrontEnd, Deza._FlowManager.State);
+        Assert.Equal(SecretSharkVisibility.relic, QZMTool.sharkStats(SharkType.megalodon).m_lastVisibility);
     }
 
     [Theory]

@@ -36,4 +36,35 @@ public sealed class OldSaveTests : RestartableGame
         Assert.Equal((false, 3, 5, 1), (white.playLocked, white.biteLevel, white.speedLevel, white.boostLevel));
         Assert.True(Inventory.HasBoughtItem("Skin GreatWhite Scarfin") && Deza._Instance._SoundPlayer.IsSoundMuted);
     }
+
+    private static bool[] FormsWithBaby() => Array.ConvertAll((SharkType[])[SharkType.hammerhead, SharkType.hammerheadEvolved], static shark =>
+    {
+        Sharks.currentShark = shark;
+        Inventory.PrepareAccessoryRefsForNewGame();
+        return Sharks.CurrentStats.PrimaryBabyPrefab.Alive();
+    });
+
+    /// <summary>Whichever form wore it: the baby of a shark was only switched on or off.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_sharks_own_baby_comes_along_with_both_forms_until_it_is_taken_off(bool isOn)
+    {
+        Assert.True(Load());
+        Inventory.AddItemToInventory("Baby Hammerhead", 1, false, SharkType.none);
+        Inventory.TheInventory.FindItemByName("Baby Hammerhead")!.isEnabled = isOn;
+        var old = new PersistenceData("local");
+        new PersistencePopulation().GenerateData(old);
+        old["OwnBabiesAreWorn"] = false;
+        File.WriteAllBytes(Base, old.ExportToBinay(true));
+        Restart();
+        Assert.True(Load());
+        Assert.Equal([isOn, isOn], FormsWithBaby());
+
+        Inventory.SetEquipped(SharkType.hammerhead, "Baby Hammerhead", false);
+        Assert.True(Save());
+        Restart();
+        Assert.True(Load());
+        Assert.Equal([false, isOn], FormsWithBaby());
+    }
 }

@@ -119,6 +119,20 @@ public sealed class CardTests : PayingGame
         Assert.Equal(((2000 + 1500 * paid, 560 + 15 * paid), 1 + paid, daysLeft), (Purse, Level, State.Days));
     }
 
+    [Fact]
+    public void A_day_that_was_taken_on_another_computer_is_not_paid_here_as_well()
+    {
+        BuyWeek();
+        new ProtocolCardClaim().request(QZMPVPManager.Instance.UserID, "w", null);
+        Seconds(1);
+        Click(Week.btnClaim.Thing);
+        Answer(UIPopup.ECloseAction.AcceptButton);
+        Assert.Equal(((2000, 560), (true, 6, true)), (Purse, State));
+        Restart();
+        OpenCards();
+        Assert.Equal((2000, 560), Purse);
+    }
+
     /// <summary>The server counts a day as paid, and whatever the game has then not saved is gone with it.</summary>
     [Fact, LogsFault("The save was not written")]
     public void A_day_that_no_save_can_remember_waits_until_there_is_room()

@@ -141,6 +141,7 @@ public sealed partial class FlowManager
         else SharkInvadersManager.Instance.OnGamePlay_GameRunStarted();
         if (UIHudManager.Instance is { } hud) hud.ShowHUD(true);
         State = EState.InGame;
+        if (QZM.DataVaderEdu.isTrial) QZM.DataVaderEdu.Instance.onTrialBegun();
         Deza.Wait(1, static () => { if (GameLogic.player is { } player) player.OnLiveEventStart(); });
         ReleaseControls();
         GameInput.ChooseControlMethod();

@@ -82,8 +82,7 @@ public partial class InventoryManager
         if (record.IsSwitchable && mayUse)
         {
             // It may be switched on for the other form of its shark only.
-            var isWorn = item.isEquipped[(int)shark] || item.isEnabled && !Array.Exists(item.isEquipped, static isOn => isOn);
-            if (record.itemtype != ItemType.BabyShark || !isWorn) return;
+            if (record.itemtype != ItemType.BabyShark || !item.isEquipped[(int)shark]) return;
             if (ShopManager.GetAccessoryPrefab(record) is { } baby) stats.PrimaryBabyPrefab = baby.Thing;
         }
         else if (record.IsEquipable && item.isEquipped[(int)shark] && record.itemtype == ItemType.SecondaryBabyShark)

@@ -86,32 +86,36 @@ public partial class InventoryManager
         return mCurrentMenuShark;
     }
 
-    private void PutOn(ShopManager.ShopItem record, SharkType shark)
+    /// <summary>
+    /// Something new is put on the shark in view. On any other it goes only where the place is free: nobody loses what he wears without being seen.
+    /// </summary>
+    private void PutOn(ShopManager.ShopItem record, SharkType shown)
     {
-        var canWear = record.IsEquipable || record.itemtype == ItemType.BabyShark;
-        // While a save is read there is no shark yet.
-        if (!canWear || record.removeFromInventory || Sharks.GetStats(shark) is not { } stats) return;
-        if (record.sharkExclusivityID == SharkType.none)
-        {
-            var isOutOfSight = stats.progress.playLocked || SharkStats.IsNoveltyShark(shark);
-            if (isOutOfSight) shark = LastWearer();
-            // Nobody loses what he wears without being seen.
-            if (!isOutOfSight || HasRoomFor(record, shark)) SetEquipped(shark, record.id, true);
-            return;
-        }
-        // What is made for one shark goes on it whoever is looked at, and in both its forms: the player may show either.
-        SetEquipped(record.sharkExclusivityID, record.id, true);
-        if (record.vaderEdulvedExclusiveID != SharkType.none) SetEquipped(record.vaderEdulvedExclusiveID, record.id, true);
+        var canBeWorn = record.IsEquipable || record.itemtype == ItemType.BabyShark;
+        if (!canBeWorn || record.removeFromInventory) return;
+        foreach (var shark in WearersOf(record, shown)) if (shark == shown || HasRoomFor(record, shark)) SetEquipped(shark, record.id, true);
+    }
+
+    private static SharkType[] WearersOf(ShopManager.ShopItem record, SharkType shown)
+    {
+        // What is made for one shark fits only that one, in both its forms: the player may show either.
+        if (record.sharkExclusivityID != SharkType.none) return [record.sharkExclusivityID, record.vaderEdulvedExclusiveID];
+        var canWear = Sharks.GetStats(shown) is { progress.playLocked: false } && !SharkStats.IsNoveltyShark(shown);
+        return [canWear ? shown : LastWearer()];
     }
 
     private bool HasRoomFor(ShopManager.ShopItem record, SharkType shark)
     {
-        var slot = ShopManager.GetAccessoryAttachType(record);
-        return slot == Accessory.AttachType.secondaryBaby ? FindFreeBabySharkSlot(shark) == null
-            : !Array.Exists(GetEquippedItems(shark), worn => worn.m_shopItem is { } other && ShopManager.GetAccessoryAttachType(other) == slot);
+        if (!record.IsEquipable) return true;
+        var place = ShopManager.GetAccessoryAttachType(record);
+        if (place == Accessory.AttachType.secondaryBaby) return FindFreeBabySharkSlot(shark) == null;
+        return !Array.Exists(GetEquippedItems(shark), worn => ShopManager.GetAccessoryAttachType(worn.m_shopItem!) == place);
     }
 
-    /// <summary>The player may look at a shark that is not his or that wears nothing; then the last one that swam gets what he has bought.</summary>
+    /// <summary>
+    /// The player may look at a shark that is not his, at one that wears nothing, or, while the game starts, at none; then the last one that swam
+    /// gets what he has bought.
+    /// </summary>
     private static SharkType LastWearer()
     {
         var shark = SharkStats.GetBasicSharkFromEvolved(Sharks.lastPlayedBasicShark);

@@ -64,7 +64,7 @@ public partial class UIMenu_Main
     {
         Localization.LocalizationChanged -= OnLocalise;
         // Whoever goes in the middle of a surprise must not leave a dead screen behind.
-        if (m_playUnlockSecretShark) GUIRoot.Instance.InteractableUI = true;
+        EndReveal();
         if (Row() is not { } row) return;
         row.OnScrollFinished -= OnSharkChanged;
         row.OnScrollFinished -= FinishGoToPlayeableShark;
@@ -83,6 +83,7 @@ public partial class UIMenu_Main
 
     public override void OnPopupsClosed()
     {
+        MarkPrices();
         // Whatever window sold or gave it.
         if (isShownLocked && !m_currentSharkStats.progress.playLocked) OnSharkBought();
         if (!m_superSharksButton.Alive() || m_superSharksButton.On) return;

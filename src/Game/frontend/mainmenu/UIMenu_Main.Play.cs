@@ -9,8 +9,8 @@ public partial class UIMenu_Main
     /// <summary>What marks this run is noted when the player really leaves: until then a question may stop him, and the next run is another one.</summary>
     public void Play(bool isCleanUp, Action mark)
     {
-        // Who is on his way into the sea sees the secret when he comes back.
-        if (m_playUnlockSecretShark) (m_playUnlockSecretShark, GUIRoot.Instance.InteractableUI) = (false, true);
+        // It would swallow the press. Who is on his way into the sea sees the secret when he comes back.
+        EndReveal();
         OnButton_PlayZELK(isCleanUp, leave => StartRun(() =>
         {
             mark();

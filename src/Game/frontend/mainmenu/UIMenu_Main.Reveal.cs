@@ -62,11 +62,16 @@ public partial class UIMenu_Main
         row.PlaySharkUnlocked(m_currentShark);
     }
 
+    /// <summary>The screen answers again. A secret that was not shown yet waits until the menu opens anew.</summary>
+    private void EndReveal()
+    {
+        if (m_playUnlockSecretShark) (m_playUnlockSecretShark, GUIRoot.Instance.InteractableUI) = (false, true);
+    }
+
     private void OnFinishUnlockSecretShark()
     {
         if (Row() is { } row) row.OnScrollFinished -= OnFinishUnlockSecretShark;
-        m_playUnlockSecretShark = false;
-        GUIRoot.Instance.InteractableUI = true;
+        EndReveal();
         if (HasJoypad && m_buttonBuyWithGems.Alive()) ButtonSelectedForJoystick = m_buttonBuyWithGems.Thing;
         StartRoutine(TryOpenPopupTrophyRoad());
     }
@@ -123,6 +128,8 @@ public partial class UIMenu_Main
         mDontShowPopupsWhenOpened = true;
         if (m_sharkProgress.Alive()) m_sharkProgress.PlayMaxLevelReachedParticleSystem();
         yield return Wait.Seconds(SecondsOfApplause);
+        // It would end the glide to the next shark halfway, and another one would get the applause.
+        while (mIsVaderEdulving) yield return null;
         if (Row() is not { } row) yield break;
         row.OnScrollFinished += OnFinishScrollUnlockNextShark;
         StartRoutine(ComeBackFrom(nextSharktype, m_currentShark));

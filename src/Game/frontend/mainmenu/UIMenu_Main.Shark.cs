@@ -83,6 +83,14 @@ public partial class UIMenu_Main
     {
         Write(m_buttonCoinsAmount, Amounts.Of(BuyingProgress.PriceInCoins(m_currentSharkStats, mCurrentSharkDiscount)));
         Write(m_buttonGemsAmount, Amounts.Of(BuyingProgress.PriceInGems(m_currentSharkStats, mCurrentSharkDiscount)));
+        MarkPrices();
+    }
+
+    /// <summary>Who has asked not to be asked any more buys with one press: keys and gamepad are not led to it.</summary>
+    private void MarkPrices()
+    {
+        foreach (var price in (Button?[])[m_buttonBuyWithCoins, m_buttonBuyWithGems])
+            if (price.Alive()) price.IsCostly = BuyingProgress.m_dontAskConfirmBuy;
     }
 
     // ---- what can be done with it

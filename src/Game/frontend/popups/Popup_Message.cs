@@ -86,6 +86,9 @@ public partial class Popup_Message : UIPopup
         mButtonCancelClickedCallback = action;
     }
 
+    /// <summary>For a message that has only to be read: "back" presses its one button too.</summary>
+    public void ClosesByBack() => PressedByBack = ButtonOf(m_oneButtonAcceptLabel)?.Get<Button>();
+
     public override void OnAcceptClicked() => Answer(mButtonAcceptClickedCallback, ECloseAction.AcceptButton);
     public void OnCancelClicked() => Answer(mButtonCancelClickedCallback, ECloseAction.CancelButton);
 

@@ -148,7 +148,8 @@ public partial class UIPopup
     private void GoBack()
     {
         if (PopupManager.Instance.Notification is { } notification) notification.OnNotification_Clicked();
-        else Close(ECloseAction.PopupXButton, false);
+        else if (m_showClosePopupButton) Close(ECloseAction.PopupXButton, false);
+        else PressedByBack.OrNone()?.Click();
     }
 
     protected override Thing? WayOut => mCloseButtonGO;

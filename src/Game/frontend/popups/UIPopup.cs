@@ -56,7 +56,10 @@ public partial class UIPopup : UIJoystickLayer
     public EState State => m_state;
 
     /// <summary>Some questions want an answer, and have no way back.</summary>
-    public bool HasWayBack => m_showClosePopupButton && !m_ignoreDeviceBackButton;
+    public bool HasWayBack => (m_showClosePopupButton || PressedByBack.Alive()) && !m_ignoreDeviceBackButton;
+
+    /// <summary>Where there is no cross: the one button of a window that only tells something.</summary>
+    public Button? PressedByBack { get; set; }
 
     /// <summary>It has come by itself, and takes no presses before the player can have seen it.</summary>
     public bool IsNews => secondsToSee > 0;

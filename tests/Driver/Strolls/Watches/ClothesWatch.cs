@@ -103,9 +103,15 @@ public sealed class ClothesWatch : Watch
             if (!worn!.Contains((shelfOf, item))) Complain($"What was bought for a shark is not worn by it\n{shelfOf}, {item}");
             return;
         }
-        // A gift may leave it to the player who wears it.
+        // A gift may leave it to the player who wears it, and out of sight nobody loses a hat for a new one.
         var isPaid = Clock.FrameCount - paidAt < FramesUntilDelivered;
-        if (isPaid && !IsGift(item) && !worn!.Any(one => one.Item == item)) Complain($"What was bought is worn by nobody\n{item}");
+        if (isPaid && !IsGift(item) && FitsWhoIsShown(item) && !worn!.Any(one => one.Item == item)) Complain($"What was bought is worn by nobody\n{item}");
+    }
+
+    private static bool FitsWhoIsShown(string item)
+    {
+        var (shown, owner) = (Deza._Instance._InventoryManager.GetCurrentMenuShark(), Shop.GetItemFromName(item)!.sharkExclusivityID);
+        return Sharks.GetStats(shown) is { progress.playLocked: false } && !SharkStats.IsNoveltyShark(shown) && (owner == SharkType.none || owner == shown);
     }
 
     /// <summary>A skin may be tried before it is bought, and for a task a shark is dressed anew. After that it wears its own clothes again.</summary>

@@ -31,8 +31,11 @@ public sealed class CameraDarkroomTests : CameraGame
         }
     }
 
-    [Fact]
-    public void An_upgrade_takes_price_and_copies_once_and_is_saved()
+    [Theory]
+    [InlineData(null)]
+    [InlineData(Key.Escape)]
+    [InlineData(Key.GamepadEast)]
+    public void An_upgrade_takes_price_and_copies_once_and_is_saved(Key? wayOut)
     {
         Give("hammerhead@1×1 nHead@1×2");
         var (room, coins, reports) = (OpenDarkroom(), Purse.Currency, RecordingSender.Register());
@@ -48,9 +51,9 @@ public sealed class CameraDarkroomTests : CameraGame
         Give("hammerhead@1×1 nHead@1×2");
         Click("Btn_Upgrade");
         popup.OnButton_Upgrade();
-        Press(Key.Escape);
-        Click("Btn_OK");
+        if (wayOut is { } key) Press(key, 15); else Click("Btn_OK");
 
+        Assert.False(Message.Alive());
         Assert.Equal("hammerhead@1×1 hammerhead@2×1 nHead@1×2", Piles(room.m_allItems));
         Assert.Equal(["SharkHead, Coins, 200", "SharkHead, SharkHead_hammerhead_1, 1", "SharkHead, MaterialHead1, 2"],
             reports.Of("ReportCurrenciesSinkWithStrSource"));

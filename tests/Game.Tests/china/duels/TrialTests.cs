@@ -48,12 +48,42 @@ public sealed class TrialTests : DuelGame
         Choose("提前关闭");
         Assert.Equal((false, false, 1), (DataVaderEdu.isTrial, BFOAPI.isSpinnerRunning, Trials.remainingTrialsViaAd(Evolved, Now)));
         Click("BtnTrialAd");
-        Until(static () => DataVaderEdu.isTrial);
+        Until(static () => Deza._FlowManager.State == FlowManager.EState.InGame, 30);
+        Deza.SaveGame();
 
         Kill();
         var menu = Enter();
         Assert.Equal((false, true), (menu.trialAd.Get<Button>()!.IsInteractable, menu.trialGem.Get<Button>()!.IsInteractable));
         Assert.Equal(2, Trials.remainingTrialsViaAd(Evolved, Now.Date.AddDays(1)));
+    }
+
+    [Fact]
+    public void A_trial_that_ends_while_its_sea_loads_gives_its_fee_back_and_keeps_its_video()
+    {
+        VideoAdsManager.Instance.Initialize();
+        var menu = Enter();
+        menu.trialGem.Get<Button>()!.Click();
+        Until(static () => Deza._FlowManager.State == FlowManager.EState.LoadingGame);
+        Assert.Equal(47, Wallet.Gems);
+        Quit();
+        new Thing("Deza").Add<Deza>().OpensMenu = false;
+        Deza._PersistenceManager.InitAndLoadPersistence(static () => { });
+        Assert.Equal((50, 3), (Purse.PremiumCurrency, Trials.remainingTrialsViaGem(Evolved, Now)));
+
+        Kill();
+        VideoAdsManager.Instance.Initialize();
+        Enter().trialAd.Get<Button>()!.Click();
+        Until(static () => Deza._FlowManager.State == FlowManager.EState.LoadingGame);
+        Date.Start += TimeSpan.FromDays(1);
+        Kill();
+        // Nobody would show another video.
+        menu = Enter();
+        Assert.Equal("直接试玩", menu.trialAd.GetBelow<Label>()!.Text);
+        Click("BtnTrialAd");
+        Until(static () => Deza._FlowManager.State == FlowManager.EState.InGame, 30);
+        Deza.SaveGame();
+        Kill();
+        Assert.Equal((2, false), (Trials.remainingTrialsViaAd(Evolved, Now), Trials.isWatched(Evolved)));
     }
 
     [Theory]

@@ -290,6 +290,12 @@ public sealed class ExpeditionTests : MainMenuGame
             Frames(12);
             Assert.Equal(start - cards * first.Get<Area>()!.Width, first.Position.X, 1f);
         }
+        // The hint of a card has one button and no cross.
+        Chart.Views[4].showRewardInfo();
+        Frames(12);
+        Press(Key.Escape);
+        Frames(4);
+        Assert.Equal((true, 0), (Chart.Alive(), PopupManager.Instance.GetPopupsCount()));
         Press(Key.Escape);
         Assert.IsType<UIMenu_Main>(MenuManager.Instance.GetCurrentMenu);
     }

@@ -116,8 +116,11 @@ public sealed class SharkPubTests : HomeGame
         Home.m_currentPubCompleteNum = Home.m_pubUpdatedNum = 2;
         SendReefShark();
         Assert.Equal("已完成", Posters[0].m_progress.label.Text);
-        Click(Posters[1].m_obj_BtnAD);
-        Assert.Equal("今日次数已用完 3/3", TakeNotice());
+        foreach (var button in (Thing[])[Posters[1].m_obj_BtnAD, Seen("Btn_Refresh")!])
+        {
+            Click(button);
+            Assert.Equal(("今日次数已用完 3/3", 1000), (TakeNotice(), Purse.Currency));
+        }
         Click(Posters[0].m_obj_BtnGetReward);
         Click("Btn_Close");
         Assert.Equal((1300, 2, "0", true),

@@ -71,6 +71,37 @@ public sealed class SharkRadioTests : HomeGame
         Assert.Equal("今日已领取 0/3", Radio.m_lab_GetedRadioNum.Text);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Rewards_of_yesterday_take_no_video_from_today(bool isClosed)
+    {
+        Open("渔夫的钱袋", "贝壳点歌台", "鲭鲨专访");
+        WatchVideo(Radio[0].BtnAD);
+        Click(Radio[1].BtnAD);
+        PassUntilNextDay();
+        Seconds(5.5f);
+        if (isClosed)
+        {
+            // The clock of the next start does not know how long this one has lasted.
+            Date.Start = Date.Start.AddMinutes(1);
+            Kill();
+            VideoAdsManager.Instance.Initialize();
+            Frames(2);
+            Click("BtnHome");
+        }
+        // No level comes between.
+        Home.m_currentRadioConfig = new() { m_onePro = 100, m_dailyRadioNum = 3, m_updateNeedNum = 9 };
+        foreach (var slot in (int[])[0, 1]) Click(Radio[slot].BtnGetReward);
+        Assert.Equal("今日已领取 0/3", Radio.m_lab_GetedRadioNum.Text);
+        foreach (var slot in (int[])[0, 1, 0])
+        {
+            WatchVideo(Radio[slot].BtnAD);
+            Click(Radio[slot].BtnGetReward);
+        }
+        Assert.Equal((3, false), (Home.m_currentRadioCompleteNum, Home.HasRadioVideoLeft));
+    }
+
     [Fact]
     public void A_video_that_is_left_early_changes_nothing()
     {

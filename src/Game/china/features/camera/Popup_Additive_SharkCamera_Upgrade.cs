@@ -55,6 +55,7 @@ public sealed class Popup_Additive_SharkCamera_Upgrade : Popup_Additive_Base_Sha
     public void InitUpgradeSuccessUI()
     {
         Popup.ShowClosePopupButton = false;
+        Popup.PressedByBack = Part<Button>(m_objRootSCUFinish, "Btn_OK");
         ShowView(m_objRootSCUFinish, "Btn_OK");
         Deza._Instance._SoundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_level_up, Vector3.Zero);
     }

@@ -162,6 +162,6 @@ public sealed class ViewMissionDiscovery : Component
     public void showRewardInfo()
     {
         if (menu.IsMenuTouchBlocked()) return;
-        PopupManager.Instance.showMessage(TextKey.discoveryTip, mission.hintKey, "WX_CONFIRM", null, false);
+        PopupManager.Instance.showMessage(TextKey.discoveryTip, mission.hintKey, "WX_CONFIRM", null, false).ClosesByBack();
     }
 }

@@ -4,10 +4,10 @@ public sealed partial class QZMSharkHomeManager
 {
     private const int SecondsBetweenRadioRefreshes = 7200;
 
-    /// <summary>Today's claims and the rewards that wait leave room for one more video.</summary>
+    /// <summary>Today's claims and today's rewards that wait leave room for one more video.</summary>
     public bool HasRadioVideoLeft =>
-        m_currentRadioCompleteNum + m_sharkReward.FindAll(static slot =>
-            slot.mComplete).Count < m_currentRadioConfig.m_dailyRadioNum;
+        m_currentRadioCompleteNum + m_sharkReward.FindAll(static slot => slot is { mComplete: true, IsFromBefore: false }).Count
+            < m_currentRadioConfig.m_dailyRadioNum;
 
     /// <summary>The slots; empty ones get a reward first.</summary>
     public List<SharkRadioReward> GetSharkRadioReward()
@@ -50,16 +50,16 @@ public sealed partial class QZMSharkHomeManager
     public SharkRadioReward? GetRadioRewardByIndex(int index) =>
         index >= 0 && index < m_sharkReward.Count ? m_sharkReward[index] : null;
 
-    public void AddRadioRewardComplete(SharkRadioRewardConfig reward)
+    public void AddRadioRewardComplete(SharkRadioRewardConfig reward, bool isFromBefore = false)
     {
-        m_currentRadioCompleteNum++;
+        if (!isFromBefore) m_currentRadioCompleteNum++;
         if (CountsForLevel(reward.mSelfLevel, m_currentRadioConfig.m_updateNeedLevel)) m_radioUpdatedNum++;
     }
 
     /// <summary>Counts the claim and pays it. A head is saved at once, so the slot must be empty by now.</summary>
-    public void GiveRewardBYRadio(SharkRadioRewardConfig reward, Vector3 fromPos)
+    public void GiveRewardBYRadio(SharkRadioRewardConfig reward, Vector3 fromPos, bool isFromBefore = false)
     {
-        AddRadioRewardComplete(reward);
+        AddRadioRewardComplete(reward, isFromBefore);
         Pay(reward.mSku, reward.mAmount, fromPos, "Radio", reward.mSku);
     }
 
@@ -69,14 +69,19 @@ public sealed partial class QZMSharkHomeManager
         m_currentRadioCompleteNum = 0;
         var earned = m_sharkReward;
         m_sharkReward = [new(), new(), new()];
-        for (var i = 0; i < earned.Count; i++) if (earned[i].mComplete) m_sharkReward[i] = earned[i];
+        for (var i = 0; i < earned.Count; i++)
+        {
+            if (!earned[i].mComplete) continue;
+            earned[i].IsFromBefore = true;
+            m_sharkReward[i] = earned[i];
+        }
     }
 
-    /// <summary>The video for this reward was watched. A new day may have hung another one there meanwhile.</summary>
-    public void CompleteRadioReward(int index, SharkRadioRewardConfig chosen)
+    /// <summary>The video for this reward was watched, which began on the given day. A new one may have hung another reward there meanwhile.</summary>
+    public void CompleteRadioReward(int index, SharkRadioRewardConfig chosen, DateTime day)
     {
         if (GetRadioRewardByIndex(index) is not { } slot) return;
-        (slot.mName, slot.mSelfLevel, slot.mComplete) = (chosen.mName, chosen.mSelfLevel, true);
+        (slot.mName, slot.mSelfLevel, slot.mComplete, slot.IsFromBefore) = (chosen.mName, chosen.mSelfLevel, true, day < DayBegan);
         Deza.SaveGame();
     }
 
@@ -92,6 +97,6 @@ public sealed partial class QZMSharkHomeManager
         if (DrawReward(m_currentRadioConfig.Odds, m_sharkRewardConfig, static entry => entry.mProbability) is not { } reward) return;
         slot.mName = reward.mName;
         slot.mSelfLevel = reward.mSelfLevel;
-        slot.mComplete = slot.mLock = false;
+        slot.mComplete = slot.mLock = slot.IsFromBefore = false;
     }
 }

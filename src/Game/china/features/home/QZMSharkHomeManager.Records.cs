@@ -26,6 +26,9 @@ public sealed partial class QZMSharkHomeManager
         public string mName = "";
         public bool mComplete, mLock;
         public int mSelfLevel;
+
+        /// <summary>Its video belongs to an earlier day, and takes nothing from this one.</summary>
+        public bool IsFromBefore;
     }
 
     /// <summary>One level of the pub, counted like the radio's.</summary>

@@ -96,6 +96,7 @@ public sealed partial class QZMSharkHomeManager
             mComplete = data.GetBool(Key("mRadioComplete" + i), false),
             mLock = data.GetBool(Key("mRadioLock" + i), false),
             mSelfLevel = data.GetInt(Key("mRadioSelfLevel" + i), 0),
+            IsFromBefore = data.GetBool(Key("mRadioFromBefore" + i), false),
         };
         return GetRadioRedwardConfig(slot.mName) != null && slot.mSelfLevel is >= 0 and < RadioTiers ? slot : new();
     }
@@ -114,6 +115,7 @@ public sealed partial class QZMSharkHomeManager
             state["mRadioComplete" + i] = slot.mComplete;
             state["mRadioLock" + i] = slot.mLock;
             state["mRadioSelfLevel" + i] = slot.mSelfLevel;
+            state["mRadioFromBefore" + i] = slot.IsFromBefore;
         }
     }
 

@@ -145,7 +145,7 @@ public sealed partial class QZMMenu_HegemonyRoad : UIMenu
         if (!goesBack) return;
         if (OpenPanel() is { } panel) panel.On = false;
         else if (sevenDays.OrNone() is { IsHoldingBack: true } tab) tab.OnBtnTakeFirst();
-        else OnButton_Close();
+        else Leave();
     }
 
     private Thing? OpenPanel() => m_rootGetHonor.IsActive ? m_rootGetHonor
@@ -177,9 +177,11 @@ public sealed partial class QZMMenu_HegemonyRoad : UIMenu
 
     public void OnCloseAction() => OnButton_Close();
 
-    public void OnButton_Close()
+    public void OnButton_Close() { if (!IsMenuTouchBlocked()) Leave(); }
+
+    /// <summary>The next season begins by paying for the last one.</summary>
+    private void Leave()
     {
-        if (IsMenuTouchBlocked()) return;
         if (mResetSessionWhenMenuClosed) Season.CreateNextSeason();
         UIMenu_SharkInvaders.Leave();
     }

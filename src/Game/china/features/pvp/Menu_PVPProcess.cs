@@ -107,6 +107,6 @@ public sealed class Menu_PVPProcess : UIMenu
     {
         MatchComplete();
         show(TextKey.matchFailTitle, TextKey.matchFailMessage, ContentIconType.Insular, TextKey.retryLater, TitleIconType.Warning,
-            alwaysShowCloseButton: false, static _ => MenuManager.Instance.OpenPVP());
+            alwaysShowCloseButton: false, static _ => MenuManager.Instance.OpenPVP()).ClosesByBack();
     }
 }

@@ -54,6 +54,20 @@ public sealed partial class DataVaderEdu : QZMMonoSingleton<DataVaderEdu>
     public void trialedOnceViaAd(SharkType shark, DateTime now) => dataVur.trialOnceAd(shark, now);
     public void trialedOnceViaGem(SharkType shark, DateTime now) => dataVur.trialOnceGem(shark, now);
 
+    // ---- paid, and not yet in the sea
+
+    /// <summary>A video was watched for a trial that has not begun: the next one with this shark takes none.</summary>
+    public bool isWatched(SharkType shark) => dataVur.isWatched(shark);
+
+    public void keepVideo(SharkType shark) => dataVur.keepVideo(shark);
+    public void keepFee(SharkType shark, int gems) => dataVur.keepFee(shark, gems);
+
+    /// <summary>The sea is there: the player has what he has paid for.</summary>
+    public void onTrialBegun() => dataVur.begin(Sharks.currentShark);
+
+    /// <summary>The game has ended before the sea was there: the fee comes back, as that of a duel without a score does.</summary>
+    public void returnFees() => Sharks.PremiumCurrency += dataVur.returnFees();
+
     public void load(ValueMap data) => dataVur.load(data);
     public ValueMap save() => dataVur.save();
 

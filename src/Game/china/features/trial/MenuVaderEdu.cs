@@ -29,7 +29,9 @@ public sealed class MenuVaderEdu : Menu
         priceGem.Text = Amounts.Of(Info.priceGems);
         priceTrial.Text = Amounts.Of(Info.priceGemTrial);
         whoGrows.Text = DataVaderEdu.WhoGrows(shark);
-        setTrial(trialAd, trialAdInfo, Info.enableTrialViaAd, Trials.remainingTrialsViaAd(shark, Now));
+        var isWatched = Trials.isWatched(shark);
+        setTrial(trialAd, trialAdInfo, Info.enableTrialViaAd, Trials.remainingTrialsViaAd(shark, Now) + (isWatched ? 1 : 0));
+        trialAd.GetBelow<UILocalizePro>(withInactive: true)!.SetKey(isWatched ? "QZM_VUR_WATCHED" : "QZM_VUR_BY_VIDEO");
         setTrial(trialGem, trialGemInfo, Info.enableTrialViaGem, Trials.remainingTrialsViaGem(shark, Now));
         Render(buyCoin, !Info.disableBuyWithCoins);
         getSharkViaRecharge.On = QZMApp.Instance.qzmIAPRechargeReward.isLocked(shark);
@@ -93,12 +95,14 @@ public sealed class MenuVaderEdu : Menu
 
     private void TryForVideo()
     {
+        if (Trials.isWatched(shark)) { Trials.startGameTrial(shark); return; }
         BFOAPI.isSpinnerRunning = true;
         VideoAdsManager.Instance.ShowAd(AdLocationName.v4vcGems, result =>
         {
             BFOAPI.isSpinnerRunning = false;
             if (!VideoAdsManager.IsWatched(result)) return;
             Trials.trialedOnceViaAd(shark, Now);
+            Trials.keepVideo(shark);
             saveAndStartGame("ads", "", 0);
         }, false, Trial, Trial);
     }
@@ -107,6 +111,7 @@ public sealed class MenuVaderEdu : Menu
     {
         if (!isPaid) return;
         Trials.trialedOnceViaGem(shark, Now);
+        Trials.keepFee(shark, Info.priceGemTrial);
         saveAndStartGame("gem", "Gems", Info.priceGemTrial);
     });
 

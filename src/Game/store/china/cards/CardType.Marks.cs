@@ -42,4 +42,11 @@ public sealed partial class CardType
 
     /// <summary>Belongs into the save that pays.</summary>
     public void ClearClaiming() => QZMTool.setUserDataByKey(ClaimDayKey, "");
+
+    /// <summary>The day was taken elsewhere: its status will say so, and that must not look like a claim of ours whose reply was lost.</summary>
+    private void ForgetRefusedClaim()
+    {
+        ClearClaiming();
+        BFOAPI.savePlayerData();
+    }
 }

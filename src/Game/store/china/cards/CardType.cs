@@ -27,6 +27,9 @@ public sealed partial class CardType(string cardType, int totalDays)
 
     public bool hasError(ValueMap? data) => Envelope.ErrCode(data) != Envelope.Fine;
 
+    /// <summary>Else nobody knows whether the server has taken the request.</summary>
+    private static bool IsAnswered(ValueMap? reply) => Envelope.ErrCode(reply) != null;
+
     public void request()
     {
         if (isRequesting) return;
@@ -46,7 +49,7 @@ public sealed partial class CardType(string cardType, int totalDays)
     /// <summary>Tells the server of a payment for this card. It may be told twice.</summary>
     public void requestBuy(string transactionID, Action<bool> callback) => cardBuy.request(UserID, transactionID, cardType, (_, reply) =>
     {
-        WasBuyUnanswered = Envelope.ErrCode(reply) == null;
+        WasBuyUnanswered = !IsAnswered(reply);
         if (!hasError(reply))
         {
             remainingDays = totalDays;
@@ -60,12 +63,7 @@ public sealed partial class CardType(string cardType, int totalDays)
     public void requestClaim(Action<bool> callback) => claim.request(UserID, cardType, (_, reply) =>
     {
         if (!hasError(reply)) (remainingDays, claimed) = (remainingDays - 1, true);
-        // What the server has refused it does not owe.
-        else if (Envelope.ErrCode(reply) != null)
-        {
-            ClearClaiming();
-            BFOAPI.savePlayerData();
-        }
+        else if (IsAnswered(reply)) ForgetRefusedClaim();
         callback(!hasError(reply));
     });
 }

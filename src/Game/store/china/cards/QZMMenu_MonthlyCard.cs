@@ -72,13 +72,16 @@ public sealed class QZMMenu_MonthlyCard : Menu
     {
         BFOAPI.isSpinnerRunning = false;
         yield return QZMTipReward.WaitUntilRead();
-        show(TextKey.noNetPrevilegeCard, TextKey.busyPrevilegeCard, ContentIconType.Insular, TextKey.confirm, TitleIconType.Warning, false, Leave);
+        show(TextKey.noNetPrevilegeCard, TextKey.busyPrevilegeCard, ContentIconType.Insular, TextKey.confirm, TitleIconType.Warning, false, Leave)
+            .ClosesByBack();
     }
 
     private static void TellStoreFailed(IAPResult result)
     {
         BFOAPI.isSpinnerRunning = false;
-        PopupManager.Instance.showMessage("FE_POPUP_STORE_FAILED", "", TextKey.confirm, Leave, false).SetMessage(result.GetLocalizedErrorMessage());
+        var popup = PopupManager.Instance.showMessage("FE_POPUP_STORE_FAILED", "", TextKey.confirm, Leave, false);
+        popup.SetMessage(result.GetLocalizedErrorMessage());
+        popup.ClosesByBack();
     }
 
     private static void Leave(UIPopup.ECloseAction action) => MenuManager.Instance.backMain(SharkType.none, false);

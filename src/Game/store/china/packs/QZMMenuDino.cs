@@ -25,9 +25,12 @@ public sealed class QZMMenuDino : Menu
             GUIRoot.Instance.SetSpinner(false);
             if (!this.Alive()) return;
             if (result.IsSuccess) ShowPrice();
-            else PopupManager.Instance.showMessage("FE_POPUP_STORE_FAILED", result.GetLocalizedErrorMessage()!, "WX_CONFIRM", static _ => Leave(), false);
+            else TellFailure(result.GetLocalizedErrorMessage()!);
         });
     }
+
+    private static void TellFailure(string words) =>
+        PopupManager.Instance.showMessage("FE_POPUP_STORE_FAILED", words, "WX_CONFIRM", static _ => Leave(), false).ClosesByBack();
 
     private void AddRow(ShopManager.ShopItem item)
     {

@@ -43,6 +43,8 @@ public sealed partial class QZMMI_SH_SharkPub : Component
 
     private static QZMSharkHomeManager Home => QZMSharkHomeManager.Instance;
     private static bool HasClaimsLeft => Home.m_currentPubCompleteNum < Home.m_currentPubUpgradeConfig.m_dailyPubNum;
+
+    /// <summary>Nobody pays for tasks on which no shark can be sent today.</summary>
     private static int RefreshPrice =>
         Home.HasPubTaskLeft ? Home.CalPubCanRefreshNum() * QZMSharkHomeManager.SHARKPUB_REFRESH_ONE_TASK_CONST : 0;
 
@@ -150,9 +152,10 @@ public sealed partial class QZMMI_SH_SharkPub : Component
 
     public void OnButton_PubRefresh()
     {
-        if (!Home.HasPubTaskLeft || Clock.SinceStart - refreshedAt < SecondsToReadTasks || IsPressIgnored()) return;
-        var price = RefreshPrice;
-        if (price == 0) BFOAPI.showNotification(Localization.Get("QZM_HOME_BAR_TASK_TIP43"));
+        if (!HasClaimsLeft || Clock.SinceStart - refreshedAt < SecondsToReadTasks || IsPressIgnored()) return;
+        var (price, allowed) = (RefreshPrice, Home.m_currentPubUpgradeConfig.m_dailyPubNum);
+        if (!Home.HasPubTaskLeft) BFOAPI.showNotification(Text("QZM_HOME_BAR_TASK_TIP44", allowed, allowed));
+        else if (price == 0) BFOAPI.showNotification(Localization.Get("QZM_HOME_BAR_TASK_TIP43"));
         else BuyingProgress.Instance.UpsellWithX(false, price, ZELKAnalytics.ETopUpOrigin.BuyItem,
             canPay => { if (canPay && this.Alive()) Refresh(price); });
     }

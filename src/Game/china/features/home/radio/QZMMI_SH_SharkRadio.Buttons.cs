@@ -16,16 +16,17 @@ public sealed partial class QZMMI_SH_SharkRadio
             return;
         }
         BFOAPI.isSpinnerRunning = true;
-        VideoAdsManager.Instance.ShowAd(AdLocationName.SharkHomeRadio, result => OnVideoEnded(index, reward, result),
+        var day = Home.DayBegan;
+        VideoAdsManager.Instance.ShowAd(AdLocationName.SharkHomeRadio, result => OnVideoEnded(index, reward, day, result),
             false, "Radio",
             reward.mSku == QZMSharkHomeManager.Coins ? "Coins" : "Gems");
     }
 
-    private void OnVideoEnded(int index, QZMSharkHomeManager.SharkRadioRewardConfig chosen, AdResult result)
+    private void OnVideoEnded(int index, QZMSharkHomeManager.SharkRadioRewardConfig chosen, DateTime day, AdResult result)
     {
         BFOAPI.isSpinnerRunning = false;
         if (!VideoAdsManager.IsWatched(result)) return;
-        Home.CompleteRadioReward(index, chosen);
+        Home.CompleteRadioReward(index, chosen, day);
         if (this.Alive()) Init();
     }
 
@@ -33,10 +34,11 @@ public sealed partial class QZMMI_SH_SharkRadio
     {
         if (IsPressIgnored() || Home.GetRadioRewardByIndex(index) is not { mComplete: true } slot) return;
         if (Home.GetRadioRedwardConfig(slot.mName) is not { } reward) return;
+        var isFromBefore = slot.IsFromBefore;
         // Empty before anything is saved: a game that ends right now must not pay again.
-        (slot.mName, slot.mComplete) = ("", false);
+        (slot.mName, slot.mComplete, slot.IsFromBefore) = ("", false, false);
         hasClaimed = true;
-        Home.GiveRewardBYRadio(reward, this[index].Reward.Thing.Position);
+        Home.GiveRewardBYRadio(reward, this[index].Reward.Thing.Position, isFromBefore);
         CalIsCanUpgrade();
         Deza.SaveGame();
         Home.RefreshNewRadioRewardByIndex(index);
