@@ -273,7 +273,7 @@ public sealed class EquipPanelTests : ShopGame
         Click(Tile("Belly Pouch").m_itemIcon.Thing);
         Assert.Equal((button, isOwned ? null : "1,600"),
             (Question.m_buyButton.Thing.On ? Question.m_buyButtonLabel.Text : null, Question.m_priceLabel.Thing.IsActive ? Question.m_priceLabel.Text : null));
-        Click(Question.m_buyButton.Thing);
+        if (button != null) Click(Question.m_buyButton.Thing);
         Seconds(1);
         Assert.Equal(button == "购买" ? (0, true) : (coins, isOwned), (Purse.Coins, Item("Belly Pouch").IsPurchased));
     }
