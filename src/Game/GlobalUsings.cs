@@ -7,3 +7,4 @@ global using SharkTide.Engine;
 global using static Widgets;
 // A node of settings, saves and server replies: texts, numbers, booleans, lists and further nodes under names.
 global using ValueMap = System.Collections.Generic.Dictionary<string, object?>;
+global using Sfx = SoundPlayer.SoundEffect;

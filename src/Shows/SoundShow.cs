@@ -42,7 +42,7 @@ public static class SoundShow
             var info = members[next++ % members.Length];
             name.Text = info.m_audioClip!.Name;
             source.Stop();
-            sounds.PlaySoundEffectFromSource(Enum.Parse<SoundPlayer.SoundEffect>(info.m_audioClip.Name), source);
+            sounds.PlaySoundEffectFromSource(Enum.Parse<Sfx>(info.m_audioClip.Name), source);
         });
     }
 

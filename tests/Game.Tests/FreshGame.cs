@@ -106,6 +106,6 @@ public abstract class FreshGame
         Array.FindLast(QZMUtil.FindSubObjects(below.OrNone() ?? GUIRoot.Instance.Thing, name, isRecursive: true) ?? [], thing => thing.IsActive);
 
     /// <summary>Somebody plays this effect.</summary>
-    protected static bool IsHeard(SoundPlayer.SoundEffect sound) =>
+    protected static bool IsHeard(Sfx sound) =>
         World.FindAll<SoundSource>().Exists(source => source.IsPlaying && source.Clip!.Name == sound.ToString());
 }

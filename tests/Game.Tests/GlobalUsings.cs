@@ -6,3 +6,4 @@ global using SharkTide.Engine;
 global using SharkTide.Testing;
 global using Xunit;
 global using ValueMap = System.Collections.Generic.Dictionary<string, object?>;
+global using Sfx = SoundPlayer.SoundEffect;

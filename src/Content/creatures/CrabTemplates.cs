@@ -51,7 +51,7 @@ public static class CrabTemplates
 
     private static void AddClips(CreatureBuilder make, Entry crab)
     {
-        var thud = (float)SoundPlayer.SoundEffect.sfx_crabgiant_impact;
+        var thud = (float)Sfx.sfx_crabgiant_impact;
         var clips = make.Clips<CrabAnimControl>(
             (AnimID.attack, new(0.55f, AnimEvent.damage, RightClaw)), (AnimID.attack, new(0.74f, AnimEvent.damage, LeftClaw)),
             (AnimID.custom1, new(0.43f, AnimEvent.damage, RightClaw)), (AnimID.custom2, new(0.87f, AnimEvent.damage, LeftClaw)),

@@ -59,7 +59,7 @@ internal static partial class Hud
         var shown = light.Thing.Add<ShownWithText>();
         (shown.m_picture, shown.m_texts) = (light, texts);
         light.Thing.Add<SoundSource>().IsFlat = true;
-        light.Thing.Add<PlaySoundAtStart>().audioClip = SoundPlayer.SoundEffect.sfx_portal_ready;
+        light.Thing.Add<PlaySoundAtStart>().audioClip = Sfx.sfx_portal_ready;
         return light.Thing.Add<ActivateBoolObserver>();
     }
 

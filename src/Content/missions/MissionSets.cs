@@ -2,7 +2,6 @@ using System.IO;
 using ZELK.MissionSystem;
 using ZELK.MissionSystem.EventCriteria;
 using Node = ZELK.MissionSystem.EventCriteria.Criteria;
-using Sfx = SoundPlayer.SoundEffect;
 
 namespace SharkTide.Content.missions;
 

@@ -17,10 +17,10 @@ public static class SoundTable
 
     public static SoundPlayer.SoundInfo?[] Load()
     {
-        var infos = new SoundPlayer.SoundInfo?[(int)SoundPlayer.SoundEffect.sfx_Num];
+        var infos = new SoundPlayer.SoundInfo?[(int)Sfx.sfx_Num];
         foreach (var words in Read("effects.txt"))
         {
-            if (Enum.TryParse<SoundPlayer.SoundEffect>(words[0], out var sfx) && sfx < SoundPlayer.SoundEffect.sfx_Num)
+            if (Enum.TryParse<Sfx>(words[0], out var sfx) && sfx < Sfx.sfx_Num)
             {
                 infos[(int)sfx] = words[1] == LeftOut ? null : ReadInfo(words);
             }

@@ -7,6 +7,6 @@ public sealed class BlastEntry
     public TypeAttributes.TypeID? type;
     public float radius = 5, damage, ice, shake = 0.5f;
     public ParticleManager.ID particles = ParticleManager.ID.mineExplosion;
-    public SoundPlayer.SoundEffect sound = SoundPlayer.SoundEffect.sfx_explosion;
+    public Sfx sound = Sfx.sfx_explosion;
     public string[] hurts = [], kills = [];
 }

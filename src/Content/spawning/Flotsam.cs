@@ -33,7 +33,7 @@ public static class Flotsam
         model.Add<Drifting>();
         Edible edible = entry.IsCrate ? make.Mouthful<CrateEdible>() : make.Mouthful<BottleEdible>();
         Mines.MakeMetal(edible).m_allowVortexStun = false;
-        if (edible is BottleEdible bottle && entry.body != "bottle") bottle.m_soundEffect = SoundPlayer.SoundEffect.sfx_plasticBottle;
+        if (edible is BottleEdible bottle && entry.body != "bottle") bottle.m_soundEffect = Sfx.sfx_plasticBottle;
     }
 
     private static void Furnish(Thing place, Entry entry)

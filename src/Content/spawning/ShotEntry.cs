@@ -15,6 +15,6 @@ public sealed class ShotEntry
     /// <summary>With any, it can be eaten once it is disarmed.</summary>
     public int points;
 
-    public SoundPlayer.SoundEffect sound = SoundPlayer.SoundEffect.sfx_torpidolauch;
+    public Sfx sound = Sfx.sfx_torpidolauch;
     public string[] quips = [], hurts = [], kills = [];
 }

@@ -162,7 +162,7 @@ internal static class RechargeMenu
         tap.Moves = false;
         tap.Neighbours(tap, tap, tap, tap);
         tap.Clicked += popup.OnImageClosedClick;
-        root.Add<Flourish>().Sound = SoundPlayer.SoundEffect.sfx_BuyShark;
+        root.Add<Flourish>().Sound = Sfx.sfx_BuyShark;
         Frames.Text(root, TextKey.claimReward, 92, new Vector2(0, 380), new Vector2(900, 130), Texts.Golden);
         Frames.Text(root, "QZM_TIP_GO_ON", 34, Side.Bottom.At(0, 90), new Vector2(900, 50), Texts.Small);
         popup.normalObj = Layout(root, "Normal", 0);

@@ -11,7 +11,7 @@ internal static class Stirring
     {
         public string area = "MainMap", circles = "", drifts = "";
         public string[] nights = [];
-        public SoundPlayer.SoundEffect[] sounds = [];
+        public Sfx[] sounds = [];
         public float from, to, every = 60, radius, height, speed = 20;
         public bool rises;
         public float[] depth = [8, 400], z = [20, 40], size = [1];

@@ -1,5 +1,3 @@
-using SoundEffect = SoundPlayer.SoundEffect;
-
 /// <summary>
 /// What creatures ask and tell the run around them. Shows and tests have creatures without a run: there they live in the main sea
 /// with the smallest shark.
@@ -29,17 +27,17 @@ internal static class Surroundings
 
     public static bool IsPlayersEater([NotNullWhen(true)] Eater? eater) => eater.Alive() && eater == PlayersEater;
 
-    public static void Play(SoundEffect sound, Vector3 at)
+    public static void Play(Sfx sound, Vector3 at)
     {
         if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectAtPos(sound, at);
     }
 
-    public static void Play(SoundEffect sound, Vector3 at, float volume, float pitch)
+    public static void Play(Sfx sound, Vector3 at, float volume, float pitch)
     {
         if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectAtPos(sound, at, true, volume, pitch);
     }
 
-    public static void Play(SoundEffect sound, SoundSource? source)
+    public static void Play(Sfx sound, SoundSource? source)
     {
         if (App.soundPlayer.Alive() && source.Alive()) App.soundPlayer.PlaySoundEffectFromSource(sound, source);
     }

@@ -48,7 +48,7 @@ public sealed class TreasureChest : Component
         m_wasOpened = true;
         var lid = m_animation.Play(Opening, fromStart: true)!;
         lid.Speed = 1;
-        App.soundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_TreasureChestOpening, Thing.Position);
+        App.soundPlayer.PlaySoundEffectAtPos(Sfx.sfx_TreasureChestOpening, Thing.Position);
         Sparkle(true);
         if (!IsDuel)
         {

@@ -1,5 +1,4 @@
 using ID = ParticleManager.ID;
-using Sfx = SoundPlayer.SoundEffect;
 using Style = ScreenMessage.EPresetStyle;
 
 namespace ZELK;

@@ -132,7 +132,7 @@ public partial class Player
         var burns = IsVizizaderEvolved && App.sharkStats.Alive() && App.sharkStats.CurrentStats.ShowEvolved;
         if (data.animEvent == AnimControl.AnimEvent.sound)
         {
-            var step = burns ? SoundPlayer.SoundEffect.sfx_vizizader_evolved_step : SoundPlayer.SoundEffect.sfx_vizizader_step;
+            var step = burns ? Sfx.sfx_vizizader_evolved_step : Sfx.sfx_vizizader_step;
             App.soundPlayer.PlaySoundEffectAtPos(step, position);
         }
         if (data.animEvent != AnimControl.AnimEvent.miscFX || position.Y <= 0) return;

@@ -103,7 +103,7 @@ public partial class Player
         for (var i = 0; m_isBoosting; i = i % (surges.Length - 1) + 1)
         {
             var (volume, pitch) = surges[i];
-            if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_BubblySurge, position, true, volume, pitch);
+            if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectAtPos(Sfx.sfx_BubblySurge, position, true, volume, pitch);
             yield return Wait.Seconds(SecondsBetweenSurges);
         }
         isLocked = false;

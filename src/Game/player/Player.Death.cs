@@ -32,7 +32,7 @@ public partial class Player
         var last = HasBabyBall ? "IG_TEXTPULSE_SK_FOOTBALL_OUT_2" : words.Length > 0 ? ZELKUtilities.Rand(words) : "";
         // The warning of hunger must not keep its voice and its place.
         SilenceDanger();
-        if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectFromSource(SoundPlayer.SoundEffect.sfx_death, m_audioSourceDanger);
+        if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectFromSource(Sfx.sfx_death, m_audioSourceDanger);
         last = Phrases.Variant(last, ZELKAnalytics.m_KilledBy switch
         {
             nameof(KilledBy.Beach) => Ashore,

@@ -1,5 +1,3 @@
-using Sfx = SoundPlayer.SoundEffect;
-
 namespace ZELK;
 
 /// <summary>Hunger, and what wears the shark down over time.</summary>

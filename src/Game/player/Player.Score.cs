@@ -1,4 +1,3 @@
-using Sfx = SoundPlayer.SoundEffect;
 using Stat = GameStats.StatsType;
 
 namespace ZELK;

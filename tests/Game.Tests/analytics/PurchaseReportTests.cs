@@ -14,7 +14,7 @@ public sealed class PurchaseReportTests : ReportingGame
         public override int Amount => 1;
         public override bool IsGems => false;
         public override string AnalyticsType => "";
-        public override SoundPlayer.SoundEffect SoundToPlayOnPurchase => default;
+        public override Sfx SoundToPlayOnPurchase => default;
     }
 
     [Fact]

@@ -174,7 +174,7 @@ public sealed class RunTests : FreshGame
         App.RemoveFromPauseStack(root);
         Frames(10);
         var tune = GameLogic.gameCamera!.tuneSource!;
-        Assert.Equal((true, nameof(SoundPlayer.SoundEffect.sfx_GoldRushMusic)), (IsHeard(SoundPlayer.SoundEffect.sfx_SurvivalBonus), tune.Clip!.Name));
+        Assert.Equal((true, nameof(Sfx.sfx_GoldRushMusic)), (IsHeard(Sfx.sfx_SurvivalBonus), tune.Clip!.Name));
         Assert.InRange(tune.Playhead, 0.9f, 1.2f);
     }
 

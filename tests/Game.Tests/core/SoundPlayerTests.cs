@@ -11,7 +11,7 @@ public sealed class SoundPlayerTests : FreshGame
 
     private static SoundSource Source() => new Thing("source").Add<SoundSource>();
 
-    private SoundPlayer.SoundInfo Info(SoundPlayer.SoundEffect sfx) => player.SoundInfos[(int)sfx]!;
+    private SoundPlayer.SoundInfo Info(Sfx sfx) => player.SoundInfos[(int)sfx]!;
 
     private static void StartRun()
     {
@@ -71,7 +71,7 @@ public sealed class SoundPlayerTests : FreshGame
     [Fact]
     public void Variants_take_turns_and_stay_within_their_group()
     {
-        var heard = new HashSet<SoundPlayer.SoundEffect>();
+        var heard = new HashSet<Sfx>();
         for (var i = 0; i < 60; i++) heard.Add(player.PlaySoundEffectFromSource(sfx_Bite1, Source()));
         Assert.Equal([sfx_Bite1, sfx_Bite2, sfx_Bite3], heard.Order());
     }
@@ -81,7 +81,7 @@ public sealed class SoundPlayerTests : FreshGame
     [InlineData(sfx_DiverUnderwaterScream1)]
     [InlineData(sfx_Num)]
     [InlineData(sfx_Illegal)]
-    public void What_the_edition_leaves_out_is_silent_on_every_way(SoundPlayer.SoundEffect sfx)
+    public void What_the_edition_leaves_out_is_silent_on_every_way(Sfx sfx)
     {
         Assert.Equal(sfx_Illegal, player.PlaySoundEffectFromSource(sfx, Source()));
         player.PlaySoundEffectAtPos(sfx, default);
@@ -126,7 +126,7 @@ public sealed class SoundPlayerTests : FreshGame
     [Fact]
     public void Jingles_give_way_only_where_they_may_and_the_music_still_comes_back()
     {
-        foreach (var sfx in (SoundPlayer.SoundEffect[])[sfx_GoldRushMusic, sfx_SaveMe]) Info(sfx).m_isJingle = true;
+        foreach (var sfx in (Sfx[])[sfx_GoldRushMusic, sfx_SaveMe]) Info(sfx).m_isJingle = true;
         var (music, first, second) = (Source(), Source(), Source());
         player.PlaySoundEffectFromSource(sfx_Music, music);
         player.PlaySoundEffectFromSource(sfx_GoldRushMusic, first);

@@ -49,7 +49,7 @@ public sealed class SoundTableTests : FreshGame
     public void Nothing_is_louder_than_a_blast()
     {
         var infos = SoundTable.Load();
-        var blast = infos[(int)SoundPlayer.SoundEffect.sfx_explosion]!;
+        var blast = infos[(int)Sfx.sfx_explosion]!;
         var most = Loudness(blast.m_audioClip!) * blast.m_volume;
         var effects = infos.Where(static info => info is { Family: not "explosion" }).Select(static info => (info!.m_audioClip!, info.m_volume));
         var others = SoundTable.ClipNames.Select(static name => (SoundTable.Clip(name)!, 1f));
@@ -105,7 +105,7 @@ public sealed class SoundTableTests : FreshGame
     public void A_tune_is_as_long_as_its_line_in_the_table_and_keeps_the_common_beat(string tune, string name)
     {
         var score = Score.Load(tune);
-        var info = SoundTable.Load()[(int)Enum.Parse<SoundPlayer.SoundEffect>(name)]!;
+        var info = SoundTable.Load()[(int)Enum.Parse<Sfx>(name)]!;
         Assert.Equal(score.Seconds, info.m_audioClip!.Length, 3);
         Assert.Equal(108, score.Tempo);
         if (info.StepSeconds > 0) Assert.Equal(16 * score.SecondsPerBeat, info.StepSeconds, 3);

@@ -158,7 +158,7 @@ public sealed class FishTests : Lab
             Bite(one.Get<Edible>()!, Edible.KillStyle.instagibs);
             Frames(2);
         }
-        Assert.True(IsHeard(SoundPlayer.SoundEffect.sfx_achievement_sound));
+        Assert.True(IsHeard(Sfx.sfx_achievement_sound));
     }
 
     [Fact]

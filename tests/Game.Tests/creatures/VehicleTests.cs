@@ -237,7 +237,7 @@ public sealed class VehicleTests : FiringRange
         var times = Times<Projectile>(4, shot =>
         {
             shot.DestroyProjectile();
-            if (IsHeard(SoundPlayer.SoundEffect.sfx_SubAlarm)) alarms++;
+            if (IsHeard(Sfx.sfx_SubAlarm)) alarms++;
         });
         Assert.Equal((3, 2, State.wander), (times.Count, alarms, sub.state));
         Assert.Equal(0.7f, times[2] - times[1], 0.1f);

@@ -169,7 +169,7 @@ public sealed class MessageTests : HudGame
         Shark.healthPower = 0;
         Frames(2);
         Assert.Contains(Assert.Single(Seen()).Label!.Text, Array.ConvertAll(Sharks.healthDeadStrings, static key => Localization.Get(key + "_HUNGRY")));
-        var cry = App.soundPlayer.SoundInfos[(int)SoundPlayer.SoundEffect.sfx_death]!.m_audioClip;
+        var cry = App.soundPlayer.SoundInfos[(int)Sfx.sfx_death]!.m_audioClip;
         Assert.Contains(World.FindAll<SoundSource>(), source => source.IsPlaying && source.Clip == cry);
     }
 

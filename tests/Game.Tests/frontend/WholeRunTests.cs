@@ -31,13 +31,13 @@ public sealed class WholeRunTests : FreshGame
     {
         Input.IsScripted = true;
         Scenes.LoadNow("MainMenu");
-        Until("The menu", static () => Deza._FlowManager is { State: FlowManager.EState.InFrontEnd, mNewFLowStateIsReady: true });
+        Until(static () => Deza._FlowManager is { State: FlowManager.EState.InFrontEnd, mNewFLowStateIsReady: true });
         GameCommands.Run("greatWhite", [], Frames);
         var (sharks, shark) = (Deza._Instance._SharkStats, GameLogic.player!);
         var (coins, gems, growth, score) = (sharks.Currency, sharks.PremiumCurrency, shark.growthFactor, GameLogic.playerScore);
         GameLogic.OnPlayerDeath();
         shark.AwardPointsHealthBoostCoinsGemsGrowth(900, 0, 0, 333, 1, 0.2f);
-        Until("The results", static () => PopupManager.Instance.GetCurrentPopup<Popup_ResultsScreen>().Alive());
+        Until(static () => PopupManager.Instance.GetCurrentPopup<Popup_ResultsScreen>().Alive());
         var shown = PopupManager.Instance.GetCurrentPopup<Popup_ResultsScreen>()!.TotalCoins;
         Assert.Equal((coins + shown, gems), (sharks.Currency, sharks.PremiumCurrency));
         Assert.Equal((growth, score), (shark.growthFactor, GameLogic.playerScore));

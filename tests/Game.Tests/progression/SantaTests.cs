@@ -38,7 +38,7 @@ public sealed class SantaTests : Lab
         App.soundPlayer.IsSoundMuted = false;
         Assert.True(Bite(santa, Edible.KillStyle.instagibs));
         Frames(3);
-        Assert.True(IsHeard(SoundPlayer.SoundEffect.sfx_SantaDeath));
+        Assert.True(IsHeard(Sfx.sfx_SantaDeath));
         Assert.Equal((0, 0), (World.FindAll<AIRocketSanta_Rocket>().Count, AIRocketSanta.m_santasInScene));
         Assert.NotEmpty(World.FindAll<Exploder>());
     }

@@ -1,11 +1,9 @@
-using Sound = SoundPlayer.SoundEffect;
-
 namespace SharkTide.GameTests;
 
 /// <summary>What a player hears, or would drown in.</summary>
 public sealed class HeardInRunTests : WorldGame
 {
-    private static int Playing(Sound sound) =>
+    private static int Playing(Sfx sound) =>
         World.FindAll<SoundSource>().FindAll(source => source.IsPlaying && source.Clip!.Name == sound.ToString()).Count;
 
     [Fact]
@@ -17,7 +15,7 @@ public sealed class HeardInRunTests : WorldGame
         for (var i = 0; i < 90; i++)
         {
             Frames(1);
-            var now = Playing(Sound.sfx_CollectCoins);
+            var now = Playing(Sfx.sfx_CollectCoins);
             (before, most) = (now, Math.Max(most, now - before));
         }
         Assert.Equal(1, most);
@@ -27,9 +25,9 @@ public sealed class HeardInRunTests : WorldGame
     public void The_deep_is_heard_when_it_begins_to_hurt()
     {
         Run("reef");
-        Assert.Equal(0, Playing(Sound.sfx_critical));
+        Assert.Equal(0, Playing(Sfx.sfx_critical));
         Put(720, -153);
-        Until(static () => Playing(Sound.sfx_critical) > 0, mostSeconds: 2);
+        Until(static () => Playing(Sfx.sfx_critical) > 0, mostSeconds: 2);
         Assert.True(Shark.healthPower > Shark.healthPowerMax / 2);
     }
 }

@@ -45,14 +45,14 @@ public sealed class HyperspaceTests : WorldGame
         Reach(PortalController.EState.None, false);
         Input.Set("Action", true);
         Frames(2);
-        Assert.True(IsHeard(SoundPlayer.SoundEffect.sfx_BubblySurge));
+        Assert.True(IsHeard(Sfx.sfx_BubblySurge));
         PowerGame.EndRush(Shark);
         Until(static () => !Power.PortalIsInUse);
         Input.Set("Action", false);
         Seconds(1.5f);
         Input.Set("Action", true);
         Frames(5);
-        Assert.True(IsHeard(SoundPlayer.SoundEffect.sfx_BubblySurge));
+        Assert.True(IsHeard(Sfx.sfx_BubblySurge));
     }
 
     [Fact]

@@ -1,7 +1,6 @@
 using QZM;
 using SharkTide.Content.frontend;
 using static SharkTide.Content.china.duels.DuelWidgets;
-using Effect = SoundPlayer.SoundEffect;
 
 namespace SharkTide.Content.china.duels;
 
@@ -21,7 +20,7 @@ internal static class MatchScreens
         var menu = root.Add<Menu_PVPProcess>();
         root.Add<QZMPVPMatching>();
         (menu.m_matchComplete, menu.m_ImageVSLeftBlue, menu.m_ImageVSRightRed) = Arena(root, 1);
-        Greet(Ui.Area(menu.m_matchComplete, "Clash").Thing, Effect.sfx_TailStrike, 22).Delay = 0.45f;
+        Greet(Ui.Area(menu.m_matchComplete, "Clash").Thing, Sfx.sfx_TailStrike, 22).Delay = 0.45f;
         menu.m_matchComplete.On = false;
         (menu.sharkMe, menu.sharkOp) = (Corner(root, isOwn: true), Corner(root, isOwn: false));
         menu.profileMe = Card(root, new Vector2(-Aside, 400), cardSize, isOwn: true);
@@ -59,7 +58,7 @@ internal static class MatchScreens
         menu.m_textPointRewardAmount = Amount(plate, EditionPictures.Pearl, new Vector2(210, -20), 60, 100).Amount;
     }
 
-    private static Flourish Greet(Thing thing, Effect sound, int sparks)
+    private static Flourish Greet(Thing thing, Sfx sound, int sparks)
     {
         if (sparks > 0) thing.Add<Sparks>().m_count = sparks;
         var flourish = thing.Add<Flourish>();
@@ -114,9 +113,9 @@ internal static class MatchScreens
 
     private static void AddOutcome(Thing outcome, Menu_PVPResult menu)
     {
-        menu.m_ResultImageVictory = Banner(outcome, DuelPictures.Victory, "QZM_PVP_VICTORY", Skin.Go.Text, Effect.sfx_HighScore);
-        menu.m_ResultImageDraw = Banner(outcome, DuelPictures.Draw, "QZM_PVP_DRAW", Texts.Plain, Effect.sfx_SurvivalBonus);
-        menu.m_ResultImageDefeat = Banner(outcome, DuelPictures.Defeat, "QZM_PVP_DEFEAT", Texts.Plain, Effect.sfx_object_fall);
+        menu.m_ResultImageVictory = Banner(outcome, DuelPictures.Victory, "QZM_PVP_VICTORY", Skin.Go.Text, Sfx.sfx_HighScore);
+        menu.m_ResultImageDraw = Banner(outcome, DuelPictures.Draw, "QZM_PVP_DRAW", Texts.Plain, Sfx.sfx_SurvivalBonus);
+        menu.m_ResultImageDefeat = Banner(outcome, DuelPictures.Defeat, "QZM_PVP_DEFEAT", Texts.Plain, Sfx.sfx_object_fall);
         (menu.m_ScoreMe, menu.m_ScoreOp) = (Score(outcome, -Aside), Score(outcome, Aside));
         menu.m_ResultIconVictory = Ui.Image(outcome, Icons.Crown, new Vector2(-Aside - 250, -232), new Vector2(130), "Winner").Thing;
         menu.m_ResultIconDefeat = Ui.Image(outcome, DuelPictures.Bones, new Vector2(Aside + 250, -232), new Vector2(130), "Loser").Thing;
@@ -124,7 +123,7 @@ internal static class MatchScreens
         menu.qzmCurrencyOp = EditionWidgets.Winnings(outcome, new Vector2(Aside, -404));
     }
 
-    private static Thing Banner(Thing outcome, Sprite ribbon, string key, TextStyle style, Effect sound)
+    private static Thing Banner(Thing outcome, Sprite ribbon, string key, TextStyle style, Sfx sound)
     {
         var banner = Ui.Area(outcome, ribbon.Name, new Vector2(0, 296), ribbon.Size).Thing;
         var isVictory = ribbon == DuelPictures.Victory;

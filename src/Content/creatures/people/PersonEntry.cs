@@ -22,7 +22,7 @@ public sealed class PersonEntry : CreatureEntry
     public string shot = "Spear";
 
     /// <summary>What it says now and then, and what it calls out once when it comes.</summary>
-    public SoundPlayer.SoundEffect[] chats = [], calls = [];
+    public Sfx[] chats = [], calls = [];
 
     public PersonEntry()
     {

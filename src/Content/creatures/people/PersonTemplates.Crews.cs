@@ -1,6 +1,5 @@
 using AnimEvent = AnimControl.AnimEvent;
 using AnimID = AnimControl.AnimID;
-using Sfx = SoundPlayer.SoundEffect;
 
 namespace SharkTide.Content.creatures.people;
 

@@ -24,7 +24,7 @@ public sealed class VehicleEntry : CreatureEntry
     public float[] damage = [0];
     public int[] hitPoints = [1];
     public int weight, fires, divers;
-    public SoundPlayer.SoundEffect engine = SoundPlayer.SoundEffect.sfx_Illegal;
+    public Sfx engine = Sfx.sfx_Illegal;
     public NightDatEffect.Environment.DayState day = NightDatEffect.Environment.DayState.AnyTime;
 
     /// <summary>It makes further parts round itself once it is there.</summary>

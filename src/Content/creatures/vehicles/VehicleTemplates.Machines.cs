@@ -95,7 +95,7 @@ public static partial class VehicleTemplates
         if (entry.mind == Mind.building) root.Tag = "DadodizoviBuilding";
         AddFires(model, mind, entry);
         root.Add<DealDamageOnCollision>().m_size = entry.weight;
-        if (entry.engine != SoundPlayer.SoundEffect.sfx_Illegal) make.Voice(55).Add<EngineHum>().Sound = entry.engine;
+        if (entry.engine != Sfx.sfx_Illegal) make.Voice(55).Add<EngineHum>().Sound = entry.engine;
         (mind.m_mainCollider, mind.m_exploderPrefab, mind.m_edible) = (hull, WreckOf(entry), Unfeeling<Edible>(make));
     }
 

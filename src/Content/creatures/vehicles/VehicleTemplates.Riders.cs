@@ -103,7 +103,7 @@ public static partial class VehicleTemplates
         mind.m_ropeTautDistance = 6;
         var engine = root.Add<SoundSource>();
         (engine.MinDistance, engine.MaxDistance) = (10, 40);
-        root.Add<EngineHum>().Sound = SoundPlayer.SoundEffect.sfx_BoatEngine;
+        root.Add<EngineHum>().Sound = Sfx.sfx_BoatEngine;
         AddWake(root, -2.3f);
     }
 

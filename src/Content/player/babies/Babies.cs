@@ -6,7 +6,6 @@ using SharkTide.Content.player.powers;
 using SharkTide.Content.spawning;
 using ZELK;
 using static TypeAttributes.TypeID;
-using SoundEffect = SoundPlayer.SoundEffect;
 using TypeID = TypeAttributes.TypeID;
 
 namespace SharkTide.Content.player.babies;
@@ -90,7 +89,7 @@ public static class Babies
         root.Add<Eater>();
         root.Add<Splasher>().m_splashSize = Splasher.SplashSize.small;
         var baby = root.Add<BabyShark>();
-        (baby.m_dontAttackTypes, baby.m_sfxOnBitten) = (shunned, [SoundEffect.sfx_batBite1, SoundEffect.sfx_batBite2]);
+        (baby.m_dontAttackTypes, baby.m_sfxOnBitten) = (shunned, [Sfx.sfx_batBite1, Sfx.sfx_batBite2]);
         root.SetLayerBelow(GameLayers.Baby);
         return baby;
     }
@@ -125,7 +124,7 @@ public static class Babies
             case Gear.freeze: UseInBursts(baby, Elements.Freeze(root, mouth, ReachOfElements), ahead: 2); break;
             case Gear.darts:
                 MakeProtector(baby, biters);
-                baby.m_chasingSound = [SoundEffect.sfx_RoboLoadMine];
+                baby.m_chasingSound = [Sfx.sfx_RoboLoadMine];
                 break;
             case Gear.arrows:
                 MakeProtector(baby, game);

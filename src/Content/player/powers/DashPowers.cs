@@ -9,7 +9,7 @@ internal static class DashPowers
     private static void HornBlade(SharkBuilder shark)
     {
         var dash = shark.Ability(Kind.Dash, shark.Root.Add<ZadirevoDashAbility>());
-        (dash.m_sfx, dash.m_audioSource) = (SoundPlayer.SoundEffect.sfx_zadirevo_hornblade, shark.Voice(Powers.ToolVoice));
+        (dash.m_sfx, dash.m_audioSource) = (Sfx.sfx_zadirevo_hornblade, shark.Voice(Powers.ToolVoice));
         dash.m_locId = "IG_TEXTPULSE_SHARKNAME_HORNBLADE";
         var horn = new Vector3(0.62f, 0.08f, 0) * shark.Length;
         dash.m_dashParticle = shark.Effect("dashStart", horn);

@@ -28,7 +28,7 @@ internal static class HammerheadEvolvedPowers
         (shield.m_damageMultiplier, shield.m_audioSource) = (2, shark.Voice(Powers.ToolVoice));
         var ram = shark.KillObject("HeadShieldCollider", head + new Vector3(0.5f, 0, 0), 1.35f, Edible.DeathCause.BlownUp,
             ParticleManager.ID.hammerShieldImpact, breaksWalls: true);
-        (ram.m_sfx, shield.m_headShieldCollider) = (SoundPlayer.SoundEffect.sfx_hammer_head_evolved_head_shield_kill, ram.Thing);
+        (ram.m_sfx, shield.m_headShieldCollider) = (Sfx.sfx_hammer_head_evolved_head_shield_kill, ram.Thing);
         var bow = Stagecraft.Popping(shield.m_headShieldVFX = shark.Child("HeadShield", head)).SeenFlat();
         var arc = Energy.Fan(200, (0.3f, 0, 0), (0.8f, 0.4f, 0.7f), (0.93f, 1, 1), (1, 0, 1));
         bow.Show(arc, Energy.Of("1450F0C0", "3CC8FFFF", "FFFFFFFF").Banded(0.3f, 0, 9, 3), 2);

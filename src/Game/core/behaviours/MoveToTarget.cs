@@ -7,7 +7,7 @@ public sealed class MoveToTarget : Component
 
     /// <summary>Units a second.</summary>
     [Stored] public float m_speed = 20;
-    [Stored] public SoundPlayer.SoundEffect m_sfx = SoundPlayer.SoundEffect.sfx_Illegal;
+    [Stored] public Sfx m_sfx = Sfx.sfx_Illegal;
     private Edible? m_edible;
 
     protected override void Wake() => m_edible = Get<Edible>();
@@ -27,6 +27,6 @@ public sealed class MoveToTarget : Component
         var kills = new KillAccumulator(Thing.Position, 0, false);
         edible.OnBitten(player.eater, Edible.KillStyle.instagibs, kills);
         kills.ProcessKills(true);
-        if (m_sfx != SoundPlayer.SoundEffect.sfx_Illegal) App.soundPlayer.PlaySoundEffectAtPos(m_sfx, Thing.Position);
+        if (m_sfx != Sfx.sfx_Illegal) App.soundPlayer.PlaySoundEffectAtPos(m_sfx, Thing.Position);
     }
 }

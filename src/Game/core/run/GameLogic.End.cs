@@ -24,7 +24,7 @@ public sealed partial class GameLogic
             return;
         }
         if (ms_player.Alive()) ms_player.ComeBackToLife(savedByVideoAd);
-        PlayJingle(SoundPlayer.SoundEffect.sfx_SaveMe);
+        PlayJingle(Sfx.sfx_SaveMe);
     }
 
     /// <summary>Ends the run, pays it out once, and shows the results.</summary>

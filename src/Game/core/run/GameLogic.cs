@@ -287,10 +287,10 @@ public sealed partial class GameLogic : Component
             messages.Say(ScreenMessage.EPresetStyle.InfoBlink, "IG_TEXTPULSE_SURVIVAL", messages.m_multiplierColor, messages.m_multiplierMaterial);
         }
         if (UIHudManager.Instance is { } hud) hud.StartTimeBlink(0.5f);
-        PlayJingle(SoundPlayer.SoundEffect.sfx_SurvivalBonus);
+        PlayJingle(Sfx.sfx_SurvivalBonus);
     }
 
-    public static void PlayJingle(SoundPlayer.SoundEffect jingle)
+    public static void PlayJingle(Sfx jingle)
     {
         if (App.soundPlayer.Alive() && ms_gameCamera.Alive())
         {

@@ -21,7 +21,7 @@ public sealed partial class KillAccumulator
     {
         BringOnScreen();
         if (m_shoalBonus && m_killedObjectStrings.Alive()) CelebrateShoal(shark, m_killedObjectStrings);
-        App.soundPlayer.PlaySoundEffectFromSource(SoundPlayer.SoundEffect.sfx_Bite1, shark.audioSourceMouth);
+        App.soundPlayer.PlaySoundEffectFromSource(Sfx.sfx_Bite1, shark.audioSourceMouth);
         ShowPoints(m_bitePoints, m_damageSourcePosition);
         if (!showObjectStrings || m_killedType < 0) return;
         SayWhatWasEaten(shark);
@@ -41,7 +41,7 @@ public sealed partial class KillAccumulator
     private void CelebrateShoal(ZELK.Player shark, ObjectStrings strings)
     {
         // Not from the mouth, which bites at the same moment.
-        App.soundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_achievement_sound, shark.mouthPoint.Position);
+        App.soundPlayer.PlaySoundEffectAtPos(Sfx.sfx_achievement_sound, shark.mouthPoint.Position);
         if (GameLogic.Messages.OrNone() is { } messages && strings.StrShoalBonus(false) is { } text && messages.IsQuiet && messages.IsTimeFor("shoal"))
         {
             messages.ShowMessage(ScreenMessage.EPresetStyle.BigInfo, text, messages.m_defaultColor, messages.m_defaultMaterial);

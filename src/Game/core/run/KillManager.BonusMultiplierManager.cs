@@ -55,20 +55,20 @@ public sealed partial class KillManager
             {
                 messages.Say(ScreenMessage.EPresetStyle.BigInfo, tier.m_reportString, messages.m_multiplierColor, messages.m_multiplierMaterial);
             }
-            if (SoundOf(tier.m_pointsMultiplier) is var sound and not SoundPlayer.SoundEffect.sfx_Illegal
+            if (SoundOf(tier.m_pointsMultiplier) is var sound and not Sfx.sfx_Illegal
                 && GameLogic.player is { } shark)
             {
                 App.soundPlayer.PlaySoundEffectAtPos(sound, shark.position);
             }
         }
 
-        private static SoundPlayer.SoundEffect SoundOf(int multiplier) => multiplier switch
+        private static Sfx SoundOf(int multiplier) => multiplier switch
         {
-            2 => SoundPlayer.SoundEffect.sfx_Multiplier_x2,
-            4 => SoundPlayer.SoundEffect.sfx_Multiplier_x4,
-            6 => SoundPlayer.SoundEffect.sfx_Multiplier_x6,
-            8 => SoundPlayer.SoundEffect.sfx_Multiplier_x8,
-            _ => SoundPlayer.SoundEffect.sfx_Illegal,
+            2 => Sfx.sfx_Multiplier_x2,
+            4 => Sfx.sfx_Multiplier_x4,
+            6 => Sfx.sfx_Multiplier_x6,
+            8 => Sfx.sfx_Multiplier_x8,
+            _ => Sfx.sfx_Illegal,
         };
     }
 }

@@ -206,7 +206,7 @@ public partial class AIGenericFish
     private void BitePlayer(ZELK.Player shark)
     {
         shark.OnAttackDamage(m_playerAttackDamage, Thing, m_damageBlood, true);
-        Surroundings.Play(SoundPlayer.SoundEffect.sfx_scuba_knife_attack, Thing.Position);
+        Surroundings.Play(Sfx.sfx_scuba_knife_attack, Thing.Position);
         JoltPlayer();
         OnDamagedPlayer();
     }

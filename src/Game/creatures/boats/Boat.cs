@@ -31,7 +31,7 @@ public sealed class Boat : Component
     }
 
     protected override void FirstFrame() => m_spawner = Get<SpawnedObject>()?.spawner;
-    protected override void SwitchedOn() => Surroundings.Play(SoundPlayer.SoundEffect.sfx_BoatEngine, m_engineAudioSource);
+    protected override void SwitchedOn() => Surroundings.Play(Sfx.sfx_BoatEngine, m_engineAudioSource);
     protected override void SwitchedOff() { if (m_engineAudioSource.Alive()) m_engineAudioSource.Stop(); }
 
     protected override void Frame()

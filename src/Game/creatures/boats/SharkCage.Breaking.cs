@@ -31,7 +31,7 @@ public partial class SharkCage
     private void FlyApart()
     {
         m_isOver = true;
-        Surroundings.Play(SoundPlayer.SoundEffect.sfx_CageImpactSmashed, Thing.Position);
+        Surroundings.Play(Sfx.sfx_CageImpactSmashed, Thing.Position);
         SpawnDebris(large: true);
         var centre = Outline.Centre;
         var broken = SpawnerManager.Spawn(m_destroyedPrefab, null, Thing.Position, Thing.Rotation, m_scale, -1);

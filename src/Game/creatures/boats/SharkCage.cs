@@ -1,5 +1,3 @@
-using Sfx = SoundPlayer.SoundEffect;
-
 /// <summary>A cage of divers below a boat. Rams dent it and at last break it; the largest sharks eat it whole.</summary>
 public partial class SharkCage : Component
 {

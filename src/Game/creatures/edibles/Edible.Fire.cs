@@ -48,7 +48,7 @@ public partial class Edible
         if (!m_ignited || m_isDying || !Surroundings.IsInGame) yield break;
         var at = position;
         ParticleManager.EmitBatchedParticle(at.Y > 0 ? Effect.mineExplosion : Effect.bubbleExplosion, at);
-        Surroundings.Play(SoundPlayer.SoundEffect.sfx_explosion_short, at, Util.RandRange(0.5f, 1f), Util.RandRange(0.7f, 1.3f));
+        Surroundings.Play(Sfx.sfx_explosion_short, at, Util.RandRange(0.5f, 1f), Util.RandRange(0.7f, 1.3f));
         var before = CauseOfDeath;
         CauseOfDeath = DeathCause.BlownUp;
         var kills = NewKills(at);

@@ -151,7 +151,7 @@ public partial class Edible
     {
         if (Util.Rand01() < 0.2f)
         {
-            Surroundings.Play(SoundPlayer.SoundEffect.sfx_explosion_short, position, Util.RandRange(0.3f, 0.5f),
+            Surroundings.Play(Sfx.sfx_explosion_short, position, Util.RandRange(0.3f, 0.5f),
                 Util.RandRange(0.7f, 1.3f));
         }
         m_despawnedWhileIgnited = true;

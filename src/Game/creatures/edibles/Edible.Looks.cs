@@ -95,7 +95,7 @@ public partial class Edible
         }
         ParticleManager.EmitBatchedParticle(ParticleManager.ID.goldShine, at);
         StartRoutine(KilledByGoldConversion());
-        Surroundings.Play(SoundPlayer.SoundEffect.sfx_gold_shine, at);
+        Surroundings.Play(Sfx.sfx_gold_shine, at);
     }
 
     private IEnumerator KilledByGoldConversion()

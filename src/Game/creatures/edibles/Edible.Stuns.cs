@@ -124,7 +124,7 @@ public partial class Edible
         if (m_ai.Alive()) m_ai.OnFreeze(freezeTime);
         if (!m_iceCubeChild.Alive() && MakeIce())
         {
-            if (!noSound) Surroundings.Play(SoundPlayer.SoundEffect.sfx_IceFrozen, position);
+            if (!noSound) Surroundings.Play(Sfx.sfx_IceFrozen, position);
             MissionEventManager.Instance.FireFreezeEdibleEvent(this);
         }
         m_killOnFreeze = killOnFreeze;

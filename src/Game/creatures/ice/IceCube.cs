@@ -21,7 +21,7 @@ public sealed class IceCube : Component
     {
         var at = Thing.Position;
         DoParticles();
-        Surroundings.Play(SoundPlayer.SoundEffect.sfx_IceCubeCracking, at);
+        Surroundings.Play(Sfx.sfx_IceCubeCracking, at);
         Thing.Remove();
         if (m_iceCubeExplosion.Alive()) Templates.Make(m_iceCubeExplosion, at, Quaternion.Identity);
     }

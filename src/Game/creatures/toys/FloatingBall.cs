@@ -29,7 +29,7 @@ public abstract class FloatingBall : Component
 
     protected static bool IsShark(Contact contact) => GameLogic.player is { } shark && contact.Other == shark.Thing;
 
-    protected void SoundIfHitHard(SoundPlayer.SoundEffect sound)
+    protected void SoundIfHitHard(Sfx sound)
     {
         if (GameLogic.player!.velocity.Length() > HardHit) Surroundings.Play(sound, Thing.Position);
     }

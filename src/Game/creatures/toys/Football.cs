@@ -30,7 +30,7 @@ public class Football : FloatingBall
 
     private void OnTouchedByShark()
     {
-        SoundIfHitHard(SoundPlayer.SoundEffect.sfx_FootballHit);
+        SoundIfHitHard(Sfx.sfx_FootballHit);
         if (m_lockTimer > 0) return;
         if (m_keepyUppyActive) Score();
         (m_keepyUppyActive, m_lockTimer) = (true, m_juggleMinTime);
@@ -41,7 +41,7 @@ public class Football : FloatingBall
         var at = Thing.Position;
         m_numKeepyUppyHits++;
         Surroundings.Note($"{m_numKeepyUppyHits}", at);
-        Surroundings.Play(SoundPlayer.SoundEffect.sfx_FootballCheer, at);
+        Surroundings.Play(Sfx.sfx_FootballCheer, at);
         var winsGem = !GameLogic.gotFootballGem && m_numKeepyUppyHits == m_numLongJuggleHits;
         GameLogic.gotFootballGem |= winsGem;
         var gems = winsGem ? m_gemsForLongJuggle : 0;

@@ -24,7 +24,7 @@ public class Football_Evil : FloatingBall
 
     protected override void ContactBegan(Contact contact)
     {
-        if (IsShark(contact)) SoundIfHitHard(SoundPlayer.SoundEffect.sfx_CageImpactHard);
+        if (IsShark(contact)) SoundIfHitHard(Sfx.sfx_CageImpactHard);
         else m_rigidbody.AddForce(Vector3.Transform((contact.Other.Position - Thing.Position).Unit() * Spite, Thing.Rotation));
     }
 }

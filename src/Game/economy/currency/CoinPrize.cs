@@ -92,6 +92,6 @@ public sealed class CoinPrize : Component
     {
         if (Math.Abs(Clock.Now - rangAt) < SecondsBetweenRings || Deza._Instance.OrNone()?._SoundPlayer.OrNone() is not { } sounds) return;
         rangAt = Clock.Now;
-        sounds.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_CollectCoins, Thing.Position);
+        sounds.PlaySoundEffectAtPos(Sfx.sfx_CollectCoins, Thing.Position);
     }
 }

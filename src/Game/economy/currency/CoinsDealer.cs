@@ -62,7 +62,7 @@ public sealed class CoinsDealer : Component
             if (sounds.Alive())
             {
                 var ear = GameLogic.gameCamera?.Thing.Position ?? pos;
-                sounds.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_GemFound, ear);
+                sounds.PlaySoundEffectAtPos(Sfx.sfx_GemFound, ear);
             }
         }
     }

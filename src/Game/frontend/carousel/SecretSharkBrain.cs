@@ -1,5 +1,3 @@
-using Effect = SoundPlayer.SoundEffect;
-
 /// <summary>Gives a secret shark some life of its own while it is the one in the middle: sparks, jets, a blow with the tail.</summary>
 public sealed class SecretSharkBrain : Component
 {
@@ -12,7 +10,7 @@ public sealed class SecretSharkBrain : Component
     [Stored] public float sfx_robojet_chance = 0.01f, sfx_robojet_coolDown = 2;
 
     [Stored] public SharkType sharkType;
-    [Stored] public Effect m_soundEffect = Effect.sfx_ElectroSharkBuzz;
+    [Stored] public Sfx m_soundEffect = Sfx.sfx_ElectroSharkBuzz;
 
     private Body? rigidBody;
     private ParticleView? m_fireJet1, m_fireJet2;
@@ -48,7 +46,7 @@ public sealed class SecretSharkBrain : Component
         if (!m_rotationAcquired) (m_rotationAcquired, m_rotationWhenFlat) = (true, model.Rotation);
         if (m_tailStrikeSoundPlayed || model.Rotation == m_rotationWhenFlat) return;
         m_tailStrikeSoundPlayed = true;
-        Play(sharkType == SharkType.robo ? Effect.sfx_RoboTailStrike : Effect.sfx_TailStrike);
+        Play(sharkType == SharkType.robo ? Sfx.sfx_RoboTailStrike : Sfx.sfx_TailStrike);
     }
 
     private static bool IsDue(ref float coolDown, float chance, ParticleView? effect)
@@ -61,7 +59,7 @@ public sealed class SecretSharkBrain : Component
     {
         if (m_fireJet1.Alive()) m_fireJet1.Play();
         if (m_fireJet2.Alive()) m_fireJet2.Play();
-        Play(Effect.sfx_RoboJetInLab);
+        Play(Sfx.sfx_RoboJetInLab);
     }
 
     private void StopJets()
@@ -84,5 +82,5 @@ public sealed class SecretSharkBrain : Component
         Play(m_soundEffect);
     }
 
-    private void Play(Effect effect) => Deza._Instance._SoundPlayer.PlaySoundEffectAtPos(effect, Thing.Position);
+    private void Play(Sfx effect) => Deza._Instance._SoundPlayer.PlaySoundEffectAtPos(effect, Thing.Position);
 }

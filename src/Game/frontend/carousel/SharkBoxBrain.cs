@@ -22,6 +22,6 @@ public sealed class SharkBoxBrain : Component
         if (!m_anim.Alive() || Thing.Parent is not { } parent || parent.LocalPosition.X != 0) return;
         if (Dice.Value >= m_rattleChance || m_anim.Plays(Shake)) return;
         m_anim.Play(Shake);
-        Deza._Instance._SoundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_CrateRattle, m_anim.Thing.Position);
+        Deza._Instance._SoundPlayer.PlaySoundEffectAtPos(Sfx.sfx_CrateRattle, m_anim.Thing.Position);
     }
 }

@@ -81,7 +81,7 @@ public partial class UIMenu_Main
         OnSharkChanged();
         if (Row() is { } sharks) sharks.PlaySharkBought(m_currentShark);
         if (m_sharkNavigator.Alive()) m_sharkNavigator.SharkUnlocked(m_currentShark);
-        Deza._Instance._SoundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_level_up, Vector3.Zero);
+        Deza._Instance._SoundPlayer.PlaySoundEffectAtPos(Sfx.sfx_level_up, Vector3.Zero);
     }
 
     /// <summary>Packs may bring several sharks, among them some that did not stand in the row until now.</summary>

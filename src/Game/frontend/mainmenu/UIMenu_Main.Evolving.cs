@@ -162,7 +162,7 @@ public partial class UIMenu_Main
         m_sharkNavigator.EndEvolveAnimation();
         if (isInTheMiddle)
         {
-            Deza._Instance._SoundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_shark_vur, Vector3.Zero);
+            Deza._Instance._SoundPlayer.PlaySoundEffectAtPos(Sfx.sfx_shark_vur, Vector3.Zero);
             row.PlaySharkUnlocked(form);
         }
         OnSharkChanged();

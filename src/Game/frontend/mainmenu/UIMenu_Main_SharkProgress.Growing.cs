@@ -98,6 +98,6 @@ public sealed partial class UIMenu_Main_SharkProgress
         }
         if (m_levelVfx.Alive()) m_levelVfx.Play();
         if (Deza._Instance.OrNone()?._SoundPlayer.OrNone() is { } sounds)
-            sounds.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_achievement_sound, Vector3.Zero);
+            sounds.PlaySoundEffectAtPos(Sfx.sfx_achievement_sound, Vector3.Zero);
     }
 }

@@ -157,7 +157,7 @@ public sealed partial class UIMenu_Main_SharkProgress : Component
     public void PlayMaxLevelReachedParticleSystem()
     {
         if (m_maxLevelVfx.Alive()) m_maxLevelVfx.Play();
-        if (Deza._Instance.OrNone()?._SoundPlayer.OrNone() is { } sounds) sounds.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_level_up, Vector3.Zero);
+        if (Deza._Instance.OrNone()?._SoundPlayer.OrNone() is { } sounds) sounds.PlaySoundEffectAtPos(Sfx.sfx_level_up, Vector3.Zero);
     }
 
     public void DisableGraphics() => Show(m_panel, false);

@@ -75,7 +75,7 @@ public sealed partial class UIMenu_Photo : UIMenu
     public void TakePicture()
     {
         (m_range.On, m_logo.On) = (false, true);
-        Deza._Instance._SoundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_CameraClick, Thing.Position);
+        Deza._Instance._SoundPlayer.PlaySoundEffectAtPos(Sfx.sfx_CameraClick, Thing.Position);
         StartRoutine(Shot());
     }
 

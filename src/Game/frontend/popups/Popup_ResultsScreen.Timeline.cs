@@ -1,5 +1,3 @@
-using Sfx = SoundPlayer.SoundEffect;
-
 /// <summary>One line after the other comes up, counts and sounds.</summary>
 public partial class Popup_ResultsScreen
 {

@@ -52,7 +52,7 @@ public partial class Popup_ResultsScreen : UIPopup
 
     private static SharkStats Sharks => Deza._Instance._SharkStats;
 
-    private static void Play(SoundPlayer.SoundEffect effect, float pitch = 1)
+    private static void Play(Sfx effect, float pitch = 1)
     {
         if (Deza._Instance.OrNone()?._SoundPlayer.OrNone() is { } sounds) sounds.PlaySoundEffectAtPos(effect, Vector3.Zero, pitch != 1, 0.5f, pitch);
     }

@@ -44,7 +44,7 @@ public partial class UIPopup
         SetScale(anim ? 0 : 1);
         mScaleTime = 0;
         m_state = anim ? EState.Opening : EState.Running;
-        Play(SoundPlayer.SoundEffect.sfx_GUI_popup_on);
+        Play(Sfx.sfx_GUI_popup_on);
         if (m_showCurrencyBar) KeepPurseBright();
         else if (m_canControlCurrencyBar && CurrencyManager.Instance.OrNone() is { } purse)
         {
@@ -71,7 +71,7 @@ public partial class UIPopup
             mScaleTime = 0;
             m_state = EState.Closing;
             mCloseAction = action;
-            Play(SoundPlayer.SoundEffect.sfx_GUI_popup_off);
+            Play(Sfx.sfx_GUI_popup_off);
         }
         ReturnCurrencyBar();
     }
@@ -80,7 +80,7 @@ public partial class UIPopup
     {
         ButtonSelectedForJoystick = null;
         if (m_state is not (EState.Opening or EState.Running)) return;
-        Play(SoundPlayer.SoundEffect.sfx_GUI_popup_off);
+        Play(Sfx.sfx_GUI_popup_off);
         (m_state, mCloseAction) = (EState.Over, action);
     }
 
@@ -173,7 +173,7 @@ public partial class UIPopup
         if (mPopupContent.Alive()) mPopupContent.LocalScale = new Vector3(scale);
     }
 
-    private void Play(SoundPlayer.SoundEffect effect)
+    private void Play(Sfx effect)
     {
         if (Deza._Instance.OrNone()?._SoundPlayer.OrNone() is { } sounds) sounds.PlaySoundEffectAtPos(effect, Thing.Position);
     }

@@ -81,7 +81,7 @@ public sealed class ButtonAddOns : Component, ISelected
     {
         if (Deza._Instance.OrNone()?._SoundPlayer.OrNone() is { } sounds)
         {
-            sounds.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_button, Vector3.Zero);
+            sounds.PlaySoundEffectAtPos(Sfx.sfx_button, Vector3.Zero);
         }
     }
 

@@ -39,7 +39,7 @@ public sealed partial class NewsPromoManager
         public string AnalyticsName => m_iapProduct.AnalyticsName;
         public string AnalyticsType => m_iapProduct.AnalyticsType;
         public string AnalyticsAmount => m_iapProduct.AnalyticsAmount;
-        public SoundPlayer.SoundEffect SoundToPlayOnPurchase => m_iapProduct.SoundToPlayOnPurchase;
+        public Sfx SoundToPlayOnPurchase => m_iapProduct.SoundToPlayOnPurchase;
 
         public PurchaseData? generatePurchaseData() => (m_iapProduct as IIAPSandrel)?.generatePurchaseData();
         public bool canReissue(string? propID) => m_iapProduct is IIAPSandrel sold && sold.canReissue(propID);

@@ -7,7 +7,7 @@ public sealed class AttractObjects : Component
 
     /// <summary>It draws whatever is golden, instead of what is listed.</summary>
     [Stored] public bool m_attractGoldenEdibles;
-    [Stored] public SoundPlayer.SoundEffect m_sfxWhenArrive = SoundPlayer.SoundEffect.sfx_Illegal;
+    [Stored] public Sfx m_sfxWhenArrive = Sfx.sfx_Illegal;
 
     protected override void FirstFrame()
     {

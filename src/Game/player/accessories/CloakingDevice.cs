@@ -1,5 +1,3 @@
-using SoundEffect = SoundPlayer.SoundEffect;
-
 /// <summary>Hides a shark that has neither attacked nor been hurt for a while. Nobody attacks it then.</summary>
 public sealed class CloakingDevice : Component
 {
@@ -8,7 +6,7 @@ public sealed class CloakingDevice : Component
     private const float PitchOfOff = 0.8f;
 
     [Stored] public float m_TimeToActivate = 5;
-    [Stored] public SoundEffect m_sfxCloakOn = SoundEffect.sfx_spaceCloakOn, m_sfxCloakOff = SoundEffect.sfx_spaceCloakOn;
+    [Stored] public Sfx m_sfxCloakOn = Sfx.sfx_spaceCloakOn, m_sfxCloakOff = Sfx.sfx_spaceCloakOn;
     [Stored] public SoundSource m_cloakAudioSource = null!;
     [Stored] public Material m_targetMaterial = null!;
 

@@ -1,14 +1,13 @@
 using static SoundPlayer.SoundEffect;
-using SoundEffect = SoundPlayer.SoundEffect;
 
 /// <summary>Rockets that spray while the shark boosts, and end with a bang that pays a coin, or now and then a gem.</summary>
 public sealed class Firework : Component
 {
     private const float Shake = 0.5f;
 
-    internal static readonly SoundEffect[] Crackles = [sfx_fireworkCrackle001, sfx_fireworkCrackle002, sfx_fireworkCrackle003];
-    private static readonly SoundEffect[] swooshes = [sfx_fireworkSwoosh001, sfx_fireworkSwoosh002, sfx_fireworkSwoosh003, sfx_fireworkSwoosh004];
-    private static readonly SoundEffect[] bangs = [sfx_fireworkPow001, sfx_fireworkPow002, sfx_fireworkPow003, sfx_fireworkPow004];
+    internal static readonly Sfx[] Crackles = [sfx_fireworkCrackle001, sfx_fireworkCrackle002, sfx_fireworkCrackle003];
+    private static readonly Sfx[] swooshes = [sfx_fireworkSwoosh001, sfx_fireworkSwoosh002, sfx_fireworkSwoosh003, sfx_fireworkSwoosh004];
+    private static readonly Sfx[] bangs = [sfx_fireworkPow001, sfx_fireworkPow002, sfx_fireworkPow003, sfx_fireworkPow004];
 
     [Stored] public Thing m_trail = null!;
     [Stored] public float m_rewardGemsChance = 0.1f, m_rewardCoolDown = 8;

@@ -1,5 +1,4 @@
 using ID = ParticleManager.ID;
-using SoundEffect = SoundPlayer.SoundEffect;
 
 /// <summary>Two rockets that burn while the shark boosts above the water. The flight itself is the shark's own business.</summary>
 public sealed class JetPack : Component
@@ -79,9 +78,9 @@ public sealed class JetPack : Component
     private void Sound(bool on)
     {
         ForceStopSounds();
-        if (m_sfxOnOff.Alive()) Surroundings.Play(on ? SoundEffect.sfx_JetPackOn : SoundEffect.sfx_JetPackOff, m_sfxOnOff);
+        if (m_sfxOnOff.Alive()) Surroundings.Play(on ? Sfx.sfx_JetPackOn : Sfx.sfx_JetPackOff, m_sfxOnOff);
         if (!m_sfxLoop.Alive()) return;
-        if (on) Surroundings.Play(SoundEffect.sfx_JetPackLoop, m_sfxLoop); else m_sfxLoop.MinDistance = HeardEverywhere;
+        if (on) Surroundings.Play(Sfx.sfx_JetPackLoop, m_sfxLoop); else m_sfxLoop.MinDistance = HeardEverywhere;
     }
 
     public void ForceStopSounds()

@@ -1,5 +1,4 @@
 using Player = ZELK.Player;
-using SoundEffect = SoundPlayer.SoundEffect;
 
 /// <summary>Unfolds below a beached shark and lets it roll. A boost is a jump then, and a strong one pays a coin.</summary>
 public sealed class SkateBoard : Component
@@ -38,14 +37,14 @@ public sealed class SkateBoard : Component
         var sources = Thing.GetAll<SoundSource>();
         (m_sfxOnOff, m_sfxLoop) = (sources[0], sources[1]);
         SetBoardState(false);
-        Surroundings.Play(SoundEffect.sfx_SkateBoardGo, m_sfxLoop);
+        Surroundings.Play(Sfx.sfx_SkateBoardGo, m_sfxLoop);
         m_collider.Radius = 0;
     }
 
     public void SetBoardState(bool open)
     {
         if (m_anim.Play(Open) is { } clip) (clip.Speed, clip.Time) = open ? (1, 0) : (-1, SecondsToOpen);
-        Surroundings.Play(SoundEffect.sfx_CraneRelease, Thing.Position);
+        Surroundings.Play(Sfx.sfx_CraneRelease, Thing.Position);
         m_anim.Stop(Moving);
         m_anim[Moving]!.Layer = 2;
     }
@@ -81,7 +80,7 @@ public sealed class SkateBoard : Component
         if (!m_sfxLoop.IsPlaying)
         {
             m_sfxLoop.Play();
-            Surroundings.Play(SoundEffect.sfx_SkateBoardLand, m_sfxOnOff);
+            Surroundings.Play(Sfx.sfx_SkateBoardLand, m_sfxOnOff);
             m_sfxOnOff.Pitch = Dice.Between(0.9f, 1.1f);
         }
         m_actualPoint = Maths.MoveTowards(m_actualPoint, Maths.Clamp01(speed / LoudestAtSpeed), VolumeRate * Clock.Delta);
@@ -111,7 +110,7 @@ public sealed class SkateBoard : Component
         m_trickTimeout = m_trickResetTime;
         var strength = m_trickJumpStrength * (shark.IsMegaShark ? JumpOfMegaSharks : 1) * shark.boostPower;
         shark.ApplyJolt(shark.Thing.Up * strength + shark.velocity, 1);
-        Surroundings.Play(SoundEffect.sfx_SkateBoardLand, m_sfxOnOff);
+        Surroundings.Play(Sfx.sfx_SkateBoardLand, m_sfxOnOff);
         if (shark.boostPower > ShareOfBoostThatPays * shark.boostPowerMax) FlipForCoin(shark);
         shark.boostPower = 0;
     }
@@ -124,7 +123,7 @@ public sealed class SkateBoard : Component
         m_anim.Play(Flip, fromStart: true);
         m_wheelRollTimeout = SecondsToRoll;
         Powers.SayAt(Thing.Position, "IG_TEXTPULSE_SK_SKATE_TRICK");
-        Surroundings.Play(SoundEffect.sfx_CollectCoins, Thing.Position);
+        Surroundings.Play(Sfx.sfx_CollectCoins, Thing.Position);
         if (shark.animControl is { } clips) clips.PlaySpin();
     }
 }

@@ -1,5 +1,3 @@
-using Sfx = SoundPlayer.SoundEffect;
-
 /// <summary>The charge of a worn vortex, and the lights on its collar that show it.</summary>
 public partial class Vortex
 {

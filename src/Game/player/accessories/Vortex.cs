@@ -1,5 +1,3 @@
-using Sfx = SoundPlayer.SoundEffect;
-
 /// <summary>
 /// A funnel that sucks in what swims ahead. A worn one charges, and works for a while after a fresh press of the boost; a shark's own
 /// is switched by its bite. Who is caught asks it where to go.

@@ -1,4 +1,3 @@
-using SoundEffect = SoundPlayer.SoundEffect;
 using TypeID = TypeAttributes.TypeID;
 
 /// <summary>
@@ -28,7 +27,7 @@ public sealed partial class BabyShark : Component
     [Stored] public bool m_overideMainSharkType;
     [Stored] public TypeID[] m_eatebleTypes = [], m_dontAttackTypes = [];
 
-    [Stored] public SoundEffect[] m_sfxOnBitten = [], m_chasingSound = [];
+    [Stored] public Sfx[] m_sfxOnBitten = [], m_chasingSound = [];
     [Stored] public float m_sfxOnBittenCooldownMin = 1, m_sfxOnBittenCooldownMax = 2, m_chasingSoundTimesToWait = 5;
 
     /// <summary>It shoots instead of biting; with the second, only at what its shark could eat.</summary>
@@ -206,7 +205,7 @@ public sealed partial class BabyShark : Component
         PlaySwim();
     }
 
-    private static bool HasSounds(SoundEffect[] sounds) => sounds.Length > 0 && sounds[0] != SoundEffect.sfx_Illegal;
+    private static bool HasSounds(Sfx[] sounds) => sounds.Length > 0 && sounds[0] != Sfx.sfx_Illegal;
 
     protected override void ContactStays(Contact contact)
     {

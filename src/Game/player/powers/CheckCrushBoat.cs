@@ -87,7 +87,7 @@ public sealed class CheckCrushBoat : Component
         m_grip.On = true;
         Hold(boat);
         m_audioSource.Stop();
-        App.soundPlayer.PlaySoundEffectFromSource(SoundPlayer.SoundEffect.sfx_boatchrush_start, m_audioSource);
+        App.soundPlayer.PlaySoundEffectFromSource(Sfx.sfx_boatchrush_start, m_audioSource);
     }
 
     private void Hold(Thing boat)

@@ -1,5 +1,3 @@
-using Sfx = SoundPlayer.SoundEffect;
-
 /// <summary>While its object is on, enemies of one kind change sides and swim along like baby sharks.</summary>
 public sealed class EnemyRecruitment : Component
 {

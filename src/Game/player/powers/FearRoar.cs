@@ -50,7 +50,7 @@ public sealed class FearRoar : Component
     {
         if (m_state != EState.Roar || data.animEvent != AnimControl.AnimEvent.shoot) return;
         (m_isFrontal ? m_roarVfxSmall : m_roarVfx).OrNone()?.PlayAll();
-        App.soundPlayer.PlaySoundEffectFromSource(SoundPlayer.SoundEffect.sfx_sharkhan_roar, m_audioSource);
+        App.soundPlayer.PlaySoundEffectFromSource(Sfx.sfx_sharkhan_roar, m_audioSource);
         IsHeard = true;
         CheckPrey();
     }

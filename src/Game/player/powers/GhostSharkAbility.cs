@@ -41,7 +41,7 @@ public sealed class GhostSharkAbility : Component
             ghost.SetLifeSpan(m_LifeSpan);
             ghost.Init(speed, shark.bitePower);
             ghost.Thing.Rotation = Maths.Look(body.Right);
-            App.soundPlayer.PlaySoundEffectFromSource(SoundPlayer.SoundEffect.sfx_RoboFireMine, shark.audioSourceMouth);
+            App.soundPlayer.PlaySoundEffectFromSource(Sfx.sfx_RoboFireMine, shark.audioSourceMouth);
             yield return Wait.Seconds(SecondsApart);
         }
     }

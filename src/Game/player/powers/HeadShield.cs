@@ -23,7 +23,7 @@ public sealed class HeadShield : Component
     {
         if (Dice.Chance(ChanceOfWords)) Powers.SayAt(Thing.Position, "IG_TEXTPULSE_SHARKNAME_HEADSHIELD", isDanger: true);
         Show(true);
-        App.soundPlayer.PlaySoundEffectFromSource(SoundPlayer.SoundEffect.sfx_hammer_head_evolved_head_shield, m_audioSource);
+        App.soundPlayer.PlaySoundEffectFromSource(Sfx.sfx_hammer_head_evolved_head_shield, m_audioSource);
     }
 
     public void StopHeadShield()

@@ -48,7 +48,7 @@ public sealed class HeartBeatAbility : Component
         m_player.StandStill();
         Powers.EmptyCharge();
         m_animControl.PlaySimpleOneShot(State.shoot, m_player.isBeached ? AnimID.custom5 : AnimID.custom4);
-        App.soundPlayer.PlaySoundEffectFromSource(SoundPlayer.SoundEffect.sfx_zadirevo_charge, m_audioSources[Powers.DangerVoice]);
+        App.soundPlayer.PlaySoundEffectFromSource(Sfx.sfx_zadirevo_charge, m_audioSources[Powers.DangerVoice]);
         m_chargeParticle.PlayAll();
     }
 

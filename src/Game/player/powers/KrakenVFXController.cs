@@ -1,5 +1,3 @@
-using Sfx = SoundPlayer.SoundEffect;
-
 /// <summary>Shows the kraken's drill while it boosts and its saw in a gold rush, and lets both kill.</summary>
 public sealed class KrakenVFXController : Component
 {

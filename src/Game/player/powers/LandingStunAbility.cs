@@ -1,5 +1,3 @@
-using Sfx = SoundPlayer.SoundEffect;
-
 namespace ZELK;
 
 /// <summary>After a high jump the landing knocks out everybody around.</summary>

@@ -42,7 +42,7 @@ public sealed class MindControl : Component
     {
         m_isActive = value;
         m_mindControlAnim.Fire(value ? Powers.Restart : Powers.Finished);
-        if (value) App.soundPlayer.PlaySoundEffectFromSource(SoundPlayer.SoundEffect.sfx_mindControl, m_mindControlSource);
+        if (value) App.soundPlayer.PlaySoundEffectFromSource(Sfx.sfx_mindControl, m_mindControlSource);
         else ReleaseAll();
     }
 

@@ -1,5 +1,3 @@
-using Sfx = SoundPlayer.SoundEffect;
-
 namespace ZELK;
 
 /// <summary>A scream that turns to stone whatever swims in a cone ahead.</summary>

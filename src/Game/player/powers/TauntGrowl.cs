@@ -51,7 +51,7 @@ public sealed class TauntGrowl : Component
     {
         if (data.animEvent != AnimControl.AnimEvent.miscFX) return;
         m_tauntVfx.PlayAll();
-        App.soundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_sharkhan_taunt, Thing.Position);
+        App.soundPlayer.PlaySoundEffectAtPos(Sfx.sfx_sharkhan_taunt, Thing.Position);
     }
 
     private static bool IsGone(AIGenericFish fish) => !fish.Alive() || fish.Get<Edible>() is { isDying: true };

@@ -1,5 +1,3 @@
-using Sfx = SoundPlayer.SoundEffect;
-
 /// <summary>A trigger that the shark carries: what it touches is blown up or eaten in the player's name.</summary>
 public sealed class TriggerKillEnemies : Component
 {

@@ -1,5 +1,3 @@
-using Sfx = SoundPlayer.SoundEffect;
-
 /// <summary>For a moment the mouth is a vortex that swallows all ahead of it.</summary>
 public sealed class VoidMouthAbility : Component
 {

@@ -82,7 +82,7 @@ public sealed class WeresharkController : Component
         if (m_player.isDead || !hasTurned) yield break;
         m_morfParticle.PlayAll();
         var ears = World.Find<SoundListener>()?.Thing.Position ?? Thing.Position;
-        if (toWolf) App.soundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_wolf_howl, ears);
+        if (toWolf) App.soundPlayer.PlaySoundEffectAtPos(Sfx.sfx_wolf_howl, ears);
         else MissionEventManager.Instance.FireNightsWolfEvent();
     }
 

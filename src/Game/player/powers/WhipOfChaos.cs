@@ -48,6 +48,6 @@ public sealed class WhipOfChaos : Component
         if (data.animEvent != AnimControl.AnimEvent.shoot) return;
         m_whipKillTrigger.On = true;
         m_whipParticle.PlayAll();
-        App.soundPlayer.PlaySoundEffectFromSource(SoundPlayer.SoundEffect.sfx_whip, m_audioSource, overrideVals: true, 1, m_soundPitch);
+        App.soundPlayer.PlaySoundEffectFromSource(Sfx.sfx_whip, m_audioSource, overrideVals: true, 1, m_soundPitch);
     }
 }

@@ -25,7 +25,7 @@ internal sealed class Antidote(Player shark)
         Player.SayWhatIsLeft("INGAME_USED_ANTIDOTE", antidote);
         ZELKAnalytics.ReportConsumableUsed("Antidote");
         m_syringeVisibleTimer = m_syringeVisibleTime;
-        shark.PlayHere(SoundPlayer.SoundEffect.sfx_AntidotePowerUp);
+        shark.PlayHere(Sfx.sfx_AntidotePowerUp);
         return true;
     }
 

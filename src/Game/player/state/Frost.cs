@@ -26,7 +26,7 @@ internal sealed class Frost(Player shark)
         if (m_iceCubeChild.Alive() || !shark.m_iceCubePrefab.Alive()) return;
         m_iceCubeChild = Templates.Make(shark.m_iceCubePrefab, shark.position, Quaternion.Identity);
         if (m_iceCubeChild.Get<IceCubeScaler>() is { } scaler) scaler.SetEncapsulatedObj(shark.Thing);
-        shark.PlayHere(SoundPlayer.SoundEffect.sfx_IceFrozen);
+        shark.PlayHere(Sfx.sfx_IceFrozen);
     }
 
     public void End()

@@ -1,4 +1,3 @@
-using Sfx = SoundPlayer.SoundEffect;
 using Style = ScreenMessage.EPresetStyle;
 
 namespace ZELK;

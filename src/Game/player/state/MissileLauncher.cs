@@ -1,4 +1,3 @@
-using Sfx = SoundPlayer.SoundEffect;
 using State = AnimControl.State;
 
 namespace ZELK;

@@ -36,7 +36,7 @@ internal sealed class SecondMouth(Player shark)
     {
         if (!m_alienMouthAnim.Alive() || IsBiting) return;
         m_alienMouthAnim.Play(m_alienMouthAnimNameAttack, fromStart: true);
-        if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_AlienEat, shark.position);
+        if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectAtPos(Sfx.sfx_AlienEat, shark.position);
         if (m_alienMouthCollider.Alive()) m_alienMouthCollider.On = true;
     }
 

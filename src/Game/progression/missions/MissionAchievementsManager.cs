@@ -147,11 +147,11 @@ public sealed class MissionAchievementsManager : Component
             messages.ShowAtOnce(ScreenMessage.EPresetStyle.InfoBlink, Localization.Get("IG_TEXTPULSE_SUPERMISSION"),
                 messages.m_multiplierColor, messages.m_multiplierMaterial);
         }
-        PlayAtShark(SoundPlayer.SoundEffect.sfx_MissionShell);
+        PlayAtShark(Sfx.sfx_MissionShell);
         if (last is EventSumMission { m_hasToCheckSuperMissionWhenUnlocked: true } && last.HasToSetCompleted()) last.SetComplete();
     }
 
-    public static void PlayAtShark(SoundPlayer.SoundEffect sound)
+    public static void PlayAtShark(Sfx sound)
     {
         if (App.soundPlayer.Alive() && GameLogic.player is { } shark) App.soundPlayer.PlaySoundEffectAtPos(sound, shark.position);
     }

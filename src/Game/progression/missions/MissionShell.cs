@@ -11,7 +11,7 @@ public sealed class MissionShell : Component
     protected override void TriggerEntered(Collider other)
     {
         if (GameLogic.player is not { isDead: false } shark || other.Thing != shark.Thing && other.Thing.Tag != "Player") return;
-        if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_MissionShellTouch, Thing.Position);
+        if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectAtPos(Sfx.sfx_MissionShellTouch, Thing.Position);
         if (MissionToUnlock.OrNone() is { Status: MissionStatus.eUnavailable } mission) Unlock(mission);
         Get<Collider>()!.On = false;
         SpawnerManager.KillObject(Thing, false);

@@ -1,7 +1,6 @@
 using ZELK.EventSystem;
 using ZELK.MissionSystem;
 using Node = ZELK.MissionSystem.EventCriteria.Criteria;
-using Sfx = SoundPlayer.SoundEffect;
 
 public enum MissionStatus { eUnavailable, eAvailable, eActive, eCompleted }
 

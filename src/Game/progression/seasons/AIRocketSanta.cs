@@ -1,5 +1,3 @@
-using Sfx = SoundPlayer.SoundEffect;
-
 /// <summary>Rides a rocket, which he makes and carries: he hovers over the shark, laughs, and dodges when it leaps. His nose is his z axis.</summary>
 public sealed class AIRocketSanta : AI
 {

@@ -44,6 +44,6 @@ public sealed class AIRocketSanta_Bomb : Component
     private static void Splash(Vector3 at)
     {
         ParticleManager.EmitBatchedParticle(ParticleManager.ID.splashMedium, at);
-        Surroundings.Play(SoundPlayer.SoundEffect.sfx_water_splash_01, at);
+        Surroundings.Play(Sfx.sfx_water_splash_01, at);
     }
 }

@@ -1,5 +1,3 @@
-using Sfx = SoundPlayer.SoundEffect;
-
 /// <summary>Santa's rocket: it drops bombs on a shark below it, and its flame burns.</summary>
 public sealed class AIRocketSanta_Rocket : Component
 {

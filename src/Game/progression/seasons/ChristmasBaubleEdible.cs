@@ -15,7 +15,7 @@ public sealed class ChristmasBaubleEdible : Edible
 
     public override bool OnBitten(Eater? eater, KillStyle killStyle, KillAccumulator? killAccumulator)
     {
-        Surroundings.Play(SoundPlayer.SoundEffect.sfx_BaubleExplode, position);
+        Surroundings.Play(Sfx.sfx_BaubleExplode, position);
         return base.OnBitten(eater, killStyle, killAccumulator);
     }
 }

@@ -16,7 +16,7 @@ public sealed class ChristmasPuddingEdible : Edible
     public override bool OnBitten(Eater? eater, KillStyle killStyle, KillAccumulator? killAccumulator)
     {
         var isTaken = base.OnBitten(eater, killStyle, killAccumulator);
-        Surroundings.Play(SoundPlayer.SoundEffect.sfx_PuddingExplode, position);
+        Surroundings.Play(Sfx.sfx_PuddingExplode, position);
         return isTaken;
     }
 }

@@ -1,5 +1,3 @@
-using Sfx = SoundPlayer.SoundEffect;
-
 /// <summary>The hunt for the pumpkins whose places lie below it. After the last one the camera shows what has been won.</summary>
 public sealed class PumpkinManager : Component, ICameraCustomControl
 {

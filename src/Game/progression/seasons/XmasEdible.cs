@@ -26,7 +26,7 @@ public sealed class XmasEdible : Edible
 
     public override bool OnBitten(Eater? eater, KillStyle killStyle, KillAccumulator? killAccumulator)
     {
-        if (!IsIgnited && !DiedWhileIgnited) Surroundings.Play(SoundPlayer.SoundEffect.sfx_BaubleExplode, position);
+        if (!IsIgnited && !DiedWhileIgnited) Surroundings.Play(Sfx.sfx_BaubleExplode, position);
         return base.OnBitten(eater, killStyle, killAccumulator);
     }
 }

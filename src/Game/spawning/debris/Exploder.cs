@@ -43,7 +43,7 @@ public class Exploder : Component
     protected virtual void Explode()
     {
         foreach (var body in m_rigidBodies) ThrowPart(body);
-        Surroundings.Play(SoundPlayer.SoundEffect.sfx_explosion, Thing.Position);
+        Surroundings.Play(Sfx.sfx_explosion, Thing.Position);
         ParticleManager.EmitMineExplosion(Thing.Position);
     }
 

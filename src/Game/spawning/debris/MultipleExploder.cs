@@ -5,7 +5,7 @@ public sealed class MultipleExploder : Exploder
     private const float DepthOfFire = -3;
 
     [Stored, Optional("each blows up like a mine")] public Thing? m_explosionParticle;
-    [Stored] public SoundPlayer.SoundEffect m_sfx = SoundPlayer.SoundEffect.sfx_explosion;
+    [Stored] public Sfx m_sfx = Sfx.sfx_explosion;
 
     protected override void FirstFrame()
     {

@@ -44,7 +44,7 @@ public abstract class MineExplosion : Component
         GameLogic.gameCamera?.ApplyCameraShake(data.ScreenShakeAmount);
         if (data.ParticlesToPlay == ParticleManager.ID.mineExplosion) ParticleManager.EmitMineExplosion(Thing.Position);
         else if (data.ParticlesToPlay != ParticleManager.ID.none) ParticleManager.EmitBatchedParticle(data.ParticlesToPlay, Thing.Position);
-        if (data.SoundToPlay != SoundPlayer.SoundEffect.sfx_Illegal) Surroundings.Play(data.SoundToPlay, Thing.Position);
+        if (data.SoundToPlay != Sfx.sfx_Illegal) Surroundings.Play(data.SoundToPlay, Thing.Position);
     }
 
     protected override void PhysicsStep()

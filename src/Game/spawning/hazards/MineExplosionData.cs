@@ -14,7 +14,7 @@ public sealed class MineExplosionData
     public Curve m_fadeCurve = Curve.Straight((0, 1), (1, 0));
 
     public ParticleManager.ID m_particlesToPlay = ParticleManager.ID.none;
-    public SoundPlayer.SoundEffect m_soundToPlay = SoundPlayer.SoundEffect.sfx_Illegal;
+    public Sfx m_soundToPlay = Sfx.sfx_Illegal;
 
     public float Duration => m_duration;
     public float MaxScale => m_maxScale;
@@ -22,5 +22,5 @@ public sealed class MineExplosionData
     public Curve ScaleCurve => m_scaleCurve;
     public Curve FadeCurve => m_fadeCurve;
     public ParticleManager.ID ParticlesToPlay => m_particlesToPlay;
-    public SoundPlayer.SoundEffect SoundToPlay => m_soundToPlay;
+    public Sfx SoundToPlay => m_soundToPlay;
 }

@@ -15,7 +15,7 @@ public sealed class ToxicCloudExplosion : Component
 
     private float m_expanseCurrentTime;
 
-    protected override void FirstFrame() => Surroundings.Play(SoundPlayer.SoundEffect.sfx_toxar_toxicity, Thing.Position);
+    protected override void FirstFrame() => Surroundings.Play(Sfx.sfx_toxar_toxicity, Thing.Position);
 
     protected override void Frame()
     {

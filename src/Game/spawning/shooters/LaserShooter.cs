@@ -87,7 +87,7 @@ public class LaserShooter : Component
     protected virtual void FireBolt()
     {
         var way = GetInterceptDirection();
-        Surroundings.Play(SoundPlayer.SoundEffect.sfx_spaceLaser, m_transMuzzlePoint.Position);
+        Surroundings.Play(Sfx.sfx_spaceLaser, m_transMuzzlePoint.Position);
         foreach (var point in m_shotPoints)
         {
             if (m_bulletSpawner.SpawnBullet(point.Position, Shooting.Along(way), null, null) is not { } bolt) continue;

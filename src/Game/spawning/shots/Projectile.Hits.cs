@@ -1,5 +1,4 @@
 using ZELK;
-using Sfx = SoundPlayer.SoundEffect;
 using TypeID = TypeAttributes.TypeID;
 
 /// <summary>What a shot does to what it meets.</summary>

@@ -1,5 +1,3 @@
-using Sfx = SoundPlayer.SoundEffect;
-
 /// <summary>
 /// Something that was shot or thrown. Whoever shoots makes it through the spawner manager, points it and calls
 /// <see cref="Init"/>; from then on it flies by itself and does what its <see cref="Reaction"/> says to what it meets.

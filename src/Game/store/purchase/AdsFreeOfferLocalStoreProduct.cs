@@ -10,7 +10,7 @@ public sealed class AdsFreeOfferLocalStoreProduct : BaseLocalStoreProduct
     public override bool IsPromoPack => false;
     public override string AnalyticsType => "Standard";
     public override string AnalyticsAmount => "0";
-    public override SoundPlayer.SoundEffect SoundToPlayOnPurchase => SoundPlayer.SoundEffect.sfx_BuyGems;
+    public override Sfx SoundToPlayOnPurchase => Sfx.sfx_BuyGems;
 
     public override string GetPackTitle() => Localization.Get("TID_POPUP_NOADS_TITLE");
 

@@ -17,7 +17,7 @@ public abstract class BaseLocalStoreProduct : ILocalStoreProduct
 
     public abstract string AnalyticsType { get; }
     public abstract string AnalyticsAmount { get; }
-    public abstract SoundPlayer.SoundEffect SoundToPlayOnPurchase { get; }
+    public abstract Sfx SoundToPlayOnPurchase { get; }
 
     public abstract ReconcilableIAP Finalise(IIAPTransaction transaction);
     public abstract string GetPackTitle();

@@ -9,5 +9,5 @@ public sealed class CoinsLocalStoreProduct : CurrencyLocalStoreProduct
     public override int Amount => m_numCoins;
     public override bool IsGems => false;
     public override string AnalyticsType => "Standard";
-    public override SoundPlayer.SoundEffect SoundToPlayOnPurchase => SoundPlayer.SoundEffect.sfx_BuyCoins;
+    public override Sfx SoundToPlayOnPurchase => Sfx.sfx_BuyCoins;
 }

@@ -26,7 +26,7 @@ public sealed class DiscoveryPackLocalStoreProduct : ILocalStoreProduct
     public string AnalyticsName => m_analyticsName;
     public string AnalyticsType => "Standard";
     public string AnalyticsAmount => "0";
-    public SoundPlayer.SoundEffect SoundToPlayOnPurchase => SoundPlayer.SoundEffect.sfx_BuyGems;
+    public Sfx SoundToPlayOnPurchase => Sfx.sfx_BuyGems;
     public string ShopItemUsed => m_shopItemUsed;
     public Rewards[] GetRewards => m_rewards;
     public string[] ShopItemRewards => Array.ConvertAll(m_rewards, static reward => reward.m_shopItem);

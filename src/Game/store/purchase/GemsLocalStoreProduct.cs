@@ -9,5 +9,5 @@ public sealed class GemsLocalStoreProduct : CurrencyLocalStoreProduct
     public override int Amount => m_numGems;
     public override bool IsGems => true;
     public override string AnalyticsType => "Premium";
-    public override SoundPlayer.SoundEffect SoundToPlayOnPurchase => SoundPlayer.SoundEffect.sfx_BuyGems;
+    public override Sfx SoundToPlayOnPurchase => Sfx.sfx_BuyGems;
 }

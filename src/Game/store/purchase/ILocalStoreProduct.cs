@@ -23,5 +23,5 @@ public interface ILocalStoreProduct
     /// <summary>What the player reads.</summary>
     string GetPackTitle();
 
-    SoundPlayer.SoundEffect SoundToPlayOnPurchase { get; }
+    Sfx SoundToPlayOnPurchase { get; }
 }

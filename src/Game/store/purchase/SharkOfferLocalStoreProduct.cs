@@ -5,7 +5,7 @@ public sealed class SharkOfferLocalStoreProduct : BaseLocalStoreProduct
 {
     public override string AnalyticsType => "Shark";
     public override string AnalyticsAmount => "1";
-    public override SoundPlayer.SoundEffect SoundToPlayOnPurchase => SoundPlayer.SoundEffect.sfx_BuyShark;
+    public override Sfx SoundToPlayOnPurchase => Sfx.sfx_BuyShark;
 
     public override string GetPackTitle() => Localization.Get("FE_POPUP_IAP_SHARK");
 

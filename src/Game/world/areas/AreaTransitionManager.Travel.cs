@@ -1,5 +1,4 @@
 using TransitionFramework;
-using Sfx = SoundPlayer.SoundEffect;
 
 /// <summary>The way itself: the shark shrinks away here and grows again there.</summary>
 public sealed partial class AreaTransitionManager

@@ -151,5 +151,5 @@ public sealed class Portal : Component
         }
     }
 
-    private void Rumble() => App.soundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_CrabDoor, Thing.Position);
+    private void Rumble() => App.soundPlayer.PlaySoundEffectAtPos(Sfx.sfx_CrabDoor, Thing.Position);
 }

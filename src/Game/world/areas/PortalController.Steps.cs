@@ -111,7 +111,7 @@ public sealed partial class PortalController
         {
             Begin(EState.OpenExitPortal);
             m_player.Thing.Teleport(m_exitPortalPos - m_player.Thing.Right * m_desappearSize);
-            Play(SoundPlayer.SoundEffect.sfx_portal_out);
+            Play(Sfx.sfx_portal_out);
         }
         Cut(-m_portalInstance.Right);
         m_portalInstance.On = true;
@@ -155,7 +155,7 @@ public sealed partial class PortalController
 
     private void ArriveInHyperspace()
     {
-        App.soundPlayer.PlaySoundEffectFromSource(SoundPlayer.SoundEffect.sfx_hyperspace_music, Eye.tuneSource);
+        App.soundPlayer.PlaySoundEffectFromSource(Sfx.sfx_hyperspace_music, Eye.tuneSource);
         MissionEventManager.Instance.EventFired(new EnterHyperSpaceMissionEvent());
         ActivateColliders(false);
     }

@@ -87,7 +87,7 @@ public sealed partial class PortalController : Component
         StopShark();
         shark.SetAction(false);
         Begin(EState.OpenPortal);
-        Play(SoundPlayer.SoundEffect.sfx_portal_open);
+        Play(Sfx.sfx_portal_open);
         MissionEventManager.Instance.EventFired(new CreatePortalMissionEvent());
         shark.IsGodMode = PortalIsInUse = true;
     }
@@ -164,5 +164,5 @@ public sealed partial class PortalController : Component
         if (m_player.cachedRigidbody is { } body) body.Velocity = body.AngularVelocity = Vector3.Zero;
     }
 
-    private void Play(SoundPlayer.SoundEffect sound) => App.soundPlayer.PlaySoundEffectAtPos(sound, m_player.position);
+    private void Play(Sfx sound) => App.soundPlayer.PlaySoundEffectAtPos(sound, m_player.position);
 }

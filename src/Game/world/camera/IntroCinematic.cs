@@ -71,7 +71,7 @@ public sealed class IntroCinematic : Component
         var clips = shark.animControl!;
         if (!playedAnim)
         {
-            App.soundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_IntroRoar, Thing.Position + soundOffset);
+            App.soundPlayer.PlaySoundEffectAtPos(Sfx.sfx_IntroRoar, Thing.Position + soundOffset);
             clips.PlayAttack();
             playedAnim = true;
         }

@@ -1,6 +1,5 @@
 using ZELK.MissionSystem;
 using Area = AreaTransitionManager.Area;
-using Sfx = SoundPlayer.SoundEffect;
 
 /// <summary>A wall that gives way to large sharks, and grows back when nobody looks. Its children are its pieces.</summary>
 public sealed class BreakWallController : Component

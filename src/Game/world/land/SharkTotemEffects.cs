@@ -33,7 +33,7 @@ public sealed class SharkTotemEffects : Component
             return;
         }
         SetActive(m_trigger.IsActivated);
-        if (!m_isActive) App.soundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_sharktotem_twist, Thing.Position);
+        if (!m_isActive) App.soundPlayer.PlaySoundEffectAtPos(Sfx.sfx_sharktotem_twist, Thing.Position);
     }
 
     private void SetActive(bool on)

@@ -82,7 +82,7 @@ public sealed class Meteor : Component
     private void Despawn()
     {
         ParticleManager.EmitMineExplosion(Thing.Position);
-        App.soundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_explosion, Thing.Position);
+        App.soundPlayer.PlaySoundEffectAtPos(Sfx.sfx_explosion, Thing.Position);
         if (Pooler.Alive()) Pooler.DespawnObject(Thing.GetOrAdd<PooledObject>()); else Thing.Remove();
     }
 }

@@ -131,13 +131,13 @@ public sealed partial class NightDatEffect : Component
 
     private void Greet(Environment.DayState phase)
     {
-        if (phase == Environment.DayState.Sunrise) Play(SoundPlayer.SoundEffect.sfx_nightday_birds);
+        if (phase == Environment.DayState.Sunrise) Play(Sfx.sfx_nightday_birds);
         if (phase != Environment.DayState.Night) return;
         if (GameLogic.player is { SharkType: SharkType.wereshark }) AnnounceMoon();
-        else Play(SoundPlayer.SoundEffect.sfx_nightday_owl);
+        else Play(Sfx.sfx_nightday_owl);
     }
 
-    private void Play(SoundPlayer.SoundEffect sound)
+    private void Play(Sfx sound)
     {
         if (App.soundPlayer.Alive()) App.soundPlayer.PlaySoundEffectFromSource(sound, m_audioSource);
     }

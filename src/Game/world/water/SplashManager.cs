@@ -1,5 +1,4 @@
 using ID = ParticleManager.ID;
-using Sfx = SoundPlayer.SoundEffect;
 
 /// <summary>What the water does around the player's shark: foam behind it at the surface, and a splash whenever it comes through.</summary>
 [FrameOrder(-20)]

@@ -1,5 +1,4 @@
 using ID = ParticleManager.ID;
-using Sfx = SoundPlayer.SoundEffect;
 
 /// <summary>What the water does around anything but the player's shark: splashes, foam behind it, and bubbles below.</summary>
 [FrameOrder(-20)]

@@ -57,7 +57,7 @@ public sealed class Popup_Additive_SharkCamera_Upgrade : Popup_Additive_Base_Sha
         Popup.ShowClosePopupButton = false;
         Popup.PressedByBack = Part<Button>(m_objRootSCUFinish, "Btn_OK");
         ShowView(m_objRootSCUFinish, "Btn_OK");
-        Deza._Instance._SoundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_level_up, Vector3.Zero);
+        Deza._Instance._SoundPlayer.PlaySoundEffectAtPos(Sfx.sfx_level_up, Vector3.Zero);
     }
 
     private void ShowView(Thing view, string button)

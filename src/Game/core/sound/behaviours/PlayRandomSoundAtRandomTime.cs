@@ -3,7 +3,7 @@ using ZELK;
 /// <summary>Lets its object be heard now and then.</summary>
 public sealed class PlayRandomSoundAtRandomTime : Component
 {
-    [Stored] public SoundPlayer.SoundEffect[] audioClips = [];
+    [Stored] public Sfx[] audioClips = [];
 
     /// <summary>Seconds of silence between two sounds.</summary>
     [Stored] public float m_minTimeToPlay = 3, m_maxTimeToPlay = 8;

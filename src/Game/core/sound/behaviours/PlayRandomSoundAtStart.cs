@@ -3,8 +3,8 @@ using ZELK;
 /// <summary>One of several sounds when the object appears. A tuka voice gives its place back when the object goes.</summary>
 public sealed class PlayRandomSoundAtStart : Component
 {
-    [Stored] public SoundPlayer.SoundEffect[] audioClips = [];
-    private SoundPlayer.SoundEffect m_currentSoundEffect = SoundPlayer.SoundEffect.sfx_Illegal;
+    [Stored] public Sfx[] audioClips = [];
+    private Sfx m_currentSoundEffect = Sfx.sfx_Illegal;
 
     protected override void FirstFrame()
     {
@@ -14,6 +14,6 @@ public sealed class PlayRandomSoundAtStart : Component
 
     protected override void Removed()
     {
-        if (m_currentSoundEffect != SoundPlayer.SoundEffect.sfx_Illegal) App.soundPlayer.OrNone()?.RemoveVudizVoice(m_currentSoundEffect);
+        if (m_currentSoundEffect != Sfx.sfx_Illegal) App.soundPlayer.OrNone()?.RemoveVudizVoice(m_currentSoundEffect);
     }
 }

@@ -6,7 +6,7 @@ public sealed class PlaySfxRepeating : Component
     private const float VolumeLossPerUnit = 0.05f;
     private const float VolumeWithoutShark = 0.8f;
 
-    [Stored] public SoundPlayer.SoundEffect[] m_effects = [];
+    [Stored] public Sfx[] m_effects = [];
 
     /// <summary>From a random 0 to 1 to the seconds until the next sound.</summary>
     [Stored] public Curve m_waitTimeRand = Curve.Straight((0, 4), (1, 12));

@@ -14,9 +14,9 @@ public sealed class RidgewheelBabyAudio : Component
         if (m_engineAudioSource.Alive()) m_engineAudioSource.Volume = 0.5f;
     }
 
-    public void OnEnabled() => PlayClip(SoundPlayer.SoundEffect.sfx_ridgewheelBikeStart);
+    public void OnEnabled() => PlayClip(Sfx.sfx_ridgewheelBikeStart);
 
-    public void PlayClip(SoundPlayer.SoundEffect effect) =>
+    public void PlayClip(Sfx effect) =>
         App.soundPlayer.OrNone()?.PlaySoundEffectAtPos(effect, Thing.Position, true, 0.5f, Dice.Between(0.98f, 1.02f));
 
     protected override void SwitchedOff() => m_engineAudioSource.OrNone()?.Stop();
@@ -50,6 +50,6 @@ public sealed class RidgewheelBabyAudio : Component
         }
         engine.Clip = clip;
         engine.Play();
-        if (slowsDown && Dice.Value < StopChance) PlayClip(SoundPlayer.SoundEffect.sfx_ridgewheelBikeStop);
+        if (slowsDown && Dice.Value < StopChance) PlayClip(Sfx.sfx_ridgewheelBikeStop);
     }
 }

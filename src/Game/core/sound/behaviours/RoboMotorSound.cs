@@ -27,7 +27,7 @@ public sealed class RoboMotorSound : Component
     }
 
     private void StartMotor() =>
-        App.soundPlayer.OrNone()?.PlaySoundEffectFromSource(SoundPlayer.SoundEffect.sfx_RoboMotor, m_audioSource);
+        App.soundPlayer.OrNone()?.PlaySoundEffectFromSource(Sfx.sfx_RoboMotor, m_audioSource);
 
     private void Follow(SoundSource source, float speed)
     {

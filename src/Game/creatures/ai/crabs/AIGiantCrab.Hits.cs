@@ -1,5 +1,4 @@
 using Effect = ParticleManager.ID;
-using Sfx = SoundPlayer.SoundEffect;
 
 public partial class AIGiantCrab
 {

@@ -1,5 +1,3 @@
-using Sfx = SoundPlayer.SoundEffect;
-
 public partial class AIGiantCrab
 {
     private const string AttackWeakPoint = "IG_TEXTPULSE_ATTACK_WEAK";

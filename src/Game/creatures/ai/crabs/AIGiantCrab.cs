@@ -1,5 +1,3 @@
-using Sfx = SoundPlayer.SoundEffect;
-
 /// <summary>
 /// The giant crab. It strolls about its arena and claws at the shark; after a series of blows that all missed it shows a weak
 /// point, which must be rammed.

@@ -1,5 +1,3 @@
-using Sfx = SoundPlayer.SoundEffect;
-
 /// <summary>The boss of the summer: he drifts on his float, goes for a shark near the surface, and can only be eaten from above.</summary>
 public class AIDezaOfSummer : AI
 {

@@ -65,7 +65,7 @@ public class AISnowman : AI
         var rise = (way.Y - Physics.Gravity.Y * flight * flight / 2) / flight;
         var ball = SpawnerManager.Spawn(m_snowBallPrefab, null, from, Quaternion.Identity, 1, -1);
         ball.Get<Projectile>()!.Init(new Vector3(way.X > 0 ? m_snowBallSpeed : -m_snowBallSpeed, rise, 0), m_snowBallDamage, false);
-        Surroundings.Play(SoundPlayer.SoundEffect.sfx_lobSnowball, Thing.Position);
+        Surroundings.Play(Sfx.sfx_lobSnowball, Thing.Position);
     }
 
     // ---- what happens to him

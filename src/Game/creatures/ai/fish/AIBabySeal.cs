@@ -4,7 +4,7 @@ public class AIBabySeal : AIHangingBiter
     /// <summary>It bites whatever pet the shark has.</summary>
     [Stored] public bool m_ignoreBabySeal;
 
-    protected override SoundPlayer.SoundEffect Cry => SoundPlayer.SoundEffect.sfx_SealCry1;
+    protected override Sfx Cry => Sfx.sfx_SealCry1;
 
     protected override void FirstFrame()
     {

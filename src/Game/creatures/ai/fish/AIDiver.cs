@@ -30,7 +30,7 @@ public class AIDiver : AIGenericFish
         if (m_soundTimer < m_soundTimeout || GameLogic.player is not { } shark) return;
         if (Vector3.Distance(shark.position, Thing.Position) >= m_sounddistanceTrigger) return;
         m_soundTimer = 0;
-        Surroundings.Play(SoundPlayer.SoundEffect.sfx_scuba_diver, Get<SoundSource>());
+        Surroundings.Play(Sfx.sfx_scuba_diver, Get<SoundSource>());
     }
 
     private void DetachTanks()

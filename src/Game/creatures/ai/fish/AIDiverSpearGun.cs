@@ -38,6 +38,6 @@ public class AIDiverSpearGun : AIDiver
         var turn = Maths.About(Vector3.UnitZ, Util.ToAngleDegreesXY(way));
         var spear = SpawnerManager.Spawn(m_spearPrefab, null, m_muzzlePoint.Position, turn, 1, -1);
         spear.Get<Projectile>()!.Init(way * m_spearSpeed, m_playerAttackDamage, false);
-        Surroundings.Play(SoundPlayer.SoundEffect.sfx_torpidolauch, Thing.Position);
+        Surroundings.Play(Sfx.sfx_torpidolauch, Thing.Position);
     }
 }

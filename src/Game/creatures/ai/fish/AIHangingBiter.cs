@@ -10,7 +10,7 @@ public abstract class AIHangingBiter : AIGenericFish
     private float m_damageDrainRate = 1, m_hangOnTimer;
     private int m_bitesCount;
 
-    protected abstract SoundPlayer.SoundEffect Cry { get; }
+    protected abstract Sfx Cry { get; }
 
     protected override void FirstFrame()
     {

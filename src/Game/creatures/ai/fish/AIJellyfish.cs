@@ -14,6 +14,6 @@ public class AIJellyfish : AIGenericFish
     {
         if (GameLogic.player is not { isDead: false } shark || other.Thing != shark.Thing) return;
         if (Get<Edible>() is { On: true } || !shark.OnPoisonTouch(m_poisonRate, m_poisonTime, m_poisonTint, Thing)) return;
-        if (!m_audioSource.IsPlaying) Surroundings.Play(SoundPlayer.SoundEffect.sfx_jelly_poison, m_audioSource);
+        if (!m_audioSource.IsPlaying) Surroundings.Play(Sfx.sfx_jelly_poison, m_audioSource);
     }
 }

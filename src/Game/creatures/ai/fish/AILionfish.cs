@@ -18,6 +18,6 @@ public class AILionfish : AISpinyFish
     public override void OnFailedBite(Eater? eater, bool showNeedBiggerSharkHud)
     {
         (m_lionfishAnimControl.spikesOut, m_spikeTimer) = (true, m_spikeTime);
-        Prick(eater, SoundPlayer.SoundEffect.sfx_lion_poison);
+        Prick(eater, Sfx.sfx_lion_poison);
     }
 }

@@ -1,5 +1,3 @@
-using Sfx = SoundPlayer.SoundEffect;
-
 /// <summary>A penguin at sea, which calls now and then.</summary>
 public class AIPenguinSwimmer : AILeaper
 {

@@ -39,7 +39,7 @@ public class AIPufferFish : AISpinyFish
     private void PuffUp()
     {
         m_pufferFishAnimControl.puffed = m_edible.useMinSharkType = true;
-        Surroundings.Play(SoundPlayer.SoundEffect.sfx_puffapuff, m_audioSource);
+        Surroundings.Play(Sfx.sfx_puffapuff, m_audioSource);
     }
 
     private void UnPuff() => m_pufferFishAnimControl.puffed = m_edible.useMinSharkType = false;
@@ -64,5 +64,5 @@ public class AIPufferFish : AISpinyFish
     }
 
     public override void OnFailedBite(Eater? eater, bool showNeedBiggerSharkHud) =>
-        Prick(eater, SoundPlayer.SoundEffect.sfx_puffa_attack);
+        Prick(eater, Sfx.sfx_puffa_attack);
 }

@@ -3,7 +3,7 @@ public abstract class AISpinyFish : AIGenericFish
 {
     protected SoundSource? m_audioSource;
 
-    protected void Prick(Eater? eater, SoundPlayer.SoundEffect sound)
+    protected void Prick(Eater? eater, Sfx sound)
     {
         if (!Surroundings.IsPlayersEater(eater)) return;
         GameLogic.player!.OnAttackDamage(m_playerAttackDamage, Thing, m_damageBlood, true);

@@ -39,7 +39,7 @@ public partial class AIPelican
         if (m_doneFallSplash) return;
         m_doneFallSplash = true;
         ParticleManager.EmitBatchedParticle(ParticleManager.ID.splashMedium, Thing.Position.WithY(0));
-        Surroundings.Play(SoundPlayer.SoundEffect.sfx_water_splash_01, Thing.Position.WithY(0));
+        Surroundings.Play(Sfx.sfx_water_splash_01, Thing.Position.WithY(0));
     }
 
     private void ComeTo()

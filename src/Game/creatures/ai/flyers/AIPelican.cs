@@ -1,5 +1,3 @@
-using Sfx = SoundPlayer.SoundEffect;
-
 /// <summary>A sea bird that sits on the water until a shark startles it, or crosses the sky. It never lands again.</summary>
 public partial class AIPelican : AI
 {

@@ -1,4 +1,3 @@
-using Sfx = SoundPlayer.SoundEffect;
 using TypeID = TypeAttributes.TypeID;
 
 /// <summary>

@@ -74,6 +74,6 @@ public class AICageDiverSpearGun : AICageDiver
         var rotation = Maths.About(Vector3.UnitZ, Util.ToAngleDegreesXY(direction));
         var spear = SpawnerManager.Spawn(m_spearPrefab, null, m_muzzlePoint.Position, rotation, 1, -1);
         spear.Get<Projectile>()?.Init(direction * m_spearSpeed, m_spearDamage, false);
-        Surroundings.Play(SoundPlayer.SoundEffect.sfx_torpidolauch, Thing.Position);
+        Surroundings.Play(Sfx.sfx_torpidolauch, Thing.Position);
     }
 }

@@ -91,7 +91,7 @@ public abstract class AIPerson : AI
         var at = Thing.Position;
         ParticleManager.EmitBatchedParticle(Util.RandBool() ? Effect.splashJumpSmall : Effect.splashJumpMedium,
             new Vector3(at.X + Util.RandRange(-0.5f, 0.5f), 0, at.Z));
-        Surroundings.Play(SoundPlayer.SoundEffect.sfx_water_splash_breach_01, at);
+        Surroundings.Play(Sfx.sfx_water_splash_breach_01, at);
         m_splashTimer = Util.RandRange(0.2f, 0.8f);
     }
 }

@@ -1,5 +1,3 @@
-using Sfx = SoundPlayer.SoundEffect;
-
 /// <summary>Stands on a finning boat with a chopper, and hacks at a shark that leaps within his reach.</summary>
 public class AISharkFinner : AIPerson
 {

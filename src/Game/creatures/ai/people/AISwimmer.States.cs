@@ -1,5 +1,3 @@
-using Sfx = SoundPlayer.SoundEffect;
-
 public partial class AISwimmer
 {
     private const float AtGoal = 0.1f, EvadeStep = 10, FacingCamera = 90, ShortestFlight = 0.1f;

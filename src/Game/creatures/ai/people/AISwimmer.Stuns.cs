@@ -1,5 +1,3 @@
-using Sfx = SoundPlayer.SoundEffect;
-
 public partial class AISwimmer
 {
     protected override void OnLeft(State before) => m_animControl.SetGlobalRateScale(1);

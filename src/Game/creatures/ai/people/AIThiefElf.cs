@@ -1,4 +1,3 @@
-using Sfx = SoundPlayer.SoundEffect;
 using TypeID = TypeAttributes.TypeID;
 
 /// <summary>The elf who stole the presents, and the leprechaun: they zigzag through air and water alike.</summary>

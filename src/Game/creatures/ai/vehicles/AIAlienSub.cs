@@ -32,7 +32,7 @@ public class AIAlienSub : AISub
         }
         ParticleManager.EmitBatchedParticle(ParticleManager.ID.laserFlash, m_muzzlePoint.Position);
         m_numBurstShotsFired++;
-        Surroundings.Play(SoundPlayer.SoundEffect.sfx_SubShot, Thing.Position);
+        Surroundings.Play(Sfx.sfx_SubShot, Thing.Position);
     }
 
     protected override void ContactBegan(Contact contact)

@@ -50,7 +50,7 @@ public class AIFishingBoat : AI
         ParticleManager.EmitMineExplosion(Thing.Position);
         // The sea leaps up along the whole hull.
         for (var way = -1; way <= 1; way++) ParticleManager.EmitBatchedParticle(ParticleManager.ID.splashLarge, (Thing.Position + Spread * way / 2).WithY(0));
-        Surroundings.Play(SoundPlayer.SoundEffect.sfx_EatBoat, Thing.Position);
+        Surroundings.Play(Sfx.sfx_EatBoat, Thing.Position);
     }
 
     public void SpawnDebris()

@@ -35,7 +35,7 @@ public class AIHarpoonBoat : Component
     public void OnBlokeVortexStun() => m_aiActive = true;
 
     protected override void Wake() => m_engineAudioSource = Steering.AddEngine(Thing);
-    protected override void SwitchedOn() => Surroundings.Play(SoundPlayer.SoundEffect.sfx_BoatEngine, m_engineAudioSource);
+    protected override void SwitchedOn() => Surroundings.Play(Sfx.sfx_BoatEngine, m_engineAudioSource);
     protected override void SwitchedOff() { if (m_engineAudioSource.Alive()) m_engineAudioSource.Stop(); }
 
     protected override void FirstFrame()
@@ -87,7 +87,7 @@ public class AIHarpoonBoat : Component
         var (way, from) = (m_gunPivot.Right, m_gunPivot.Position);
         var harpoon = SpawnerManager.Spawn(m_spearPrefab, null, from, Shooting.Along(way), 1, -1);
         harpoon.Get<Projectile>()!.Init(way * m_spearSpeed, m_spearDamage, false);
-        Surroundings.Play(SoundPlayer.SoundEffect.sfx_torpidolauch, from);
+        Surroundings.Play(Sfx.sfx_torpidolauch, from);
         m_gunRecoilBlend = 1;
     }
 

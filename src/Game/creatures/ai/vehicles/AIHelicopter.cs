@@ -1,5 +1,3 @@
-using Sfx = SoundPlayer.SoundEffect;
-
 /// <summary>The machine round a pilot: rotors that cut, and a bomb bay. Its nose is its z axis.</summary>
 public class AIHelicopter : Component
 {

@@ -84,7 +84,7 @@ public class AIHelicopterPilot : AI
         m_laserStunned = m_vortexStunned = false;
         if (m_heliObject.Alive()) (m_heliObject.Thing.Parent, m_heliObject.state) = (null, AIHelicopter.heliState.exploding);
         // He is gone in the same bite, and a source of his own would fall silent with him.
-        if (!m_isRCPilot) Surroundings.Play(SoundPlayer.SoundEffect.sfx_SantaDeath, Thing.Position);
+        if (!m_isRCPilot) Surroundings.Play(Sfx.sfx_SantaDeath, Thing.Position);
         ZELKAnalytics.ReportEnemyKilled("Heli", ZELKAnalytics.Boss.Helicopter);
     }
 

@@ -1,5 +1,3 @@
-using Sfx = SoundPlayer.SoundEffect;
-
 /// <summary>Races to and fro along the surface, whooping, and runs over a shark that is in its way.</summary>
 public class AIJetSki : AI
 {

@@ -1,5 +1,3 @@
-using Sfx = SoundPlayer.SoundEffect;
-
 /// <summary>
 /// A submarine: it patrols, keeps its distance from a shark that it sees, and fires a burst. Only its stern is weak.
 /// </summary>

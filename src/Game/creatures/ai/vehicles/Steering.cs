@@ -63,8 +63,8 @@ internal static class Steering
         return source;
     }
 
-    public static SoundPlayer.SoundEffect Clank =>
-        Util.RandBool() ? SoundPlayer.SoundEffect.sfx_metal : SoundPlayer.SoundEffect.sfx_metal2;
+    public static Sfx Clank =>
+        Util.RandBool() ? Sfx.sfx_metal : Sfx.sfx_metal2;
 
     /// <summary>The shark, if that is who was touched.</summary>
     public static ZELK.Player? SharkIn(Contact contact) =>

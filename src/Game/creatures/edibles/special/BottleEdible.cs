@@ -1,7 +1,7 @@
 /// <summary>A bottle that may hold its place's reward, and counts for whoever collects its kind.</summary>
 public class BottleEdible : Edible
 {
-    [Stored] public SoundPlayer.SoundEffect m_soundEffect = SoundPlayer.SoundEffect.sfx_BaubleExplode;
+    [Stored] public Sfx m_soundEffect = Sfx.sfx_BaubleExplode;
 
     protected override void FirstFrame()
     {

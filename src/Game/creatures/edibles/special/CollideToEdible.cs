@@ -13,6 +13,6 @@ public class CollideToEdible : Component
         var kills = new KillAccumulator(at, 0, false);
         edible.OnBitten(shark.eater, Edible.KillStyle.instagibs, kills);
         kills.ProcessKills(true);
-        Surroundings.Play(SoundPlayer.SoundEffect.sfx_EatBoat, at);
+        Surroundings.Play(Sfx.sfx_EatBoat, at);
     }
 }

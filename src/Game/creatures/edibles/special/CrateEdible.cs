@@ -24,7 +24,7 @@ public class CrateEdible : Edible
     public override bool OnBitten(Eater? eater, KillStyle killStyle, KillAccumulator? killAccumulator)
     {
         var isEaten = base.OnBitten(eater, killStyle, killAccumulator);
-        Surroundings.Play(SoundPlayer.SoundEffect.sfx_PuddingExplode, position);
+        Surroundings.Play(Sfx.sfx_PuddingExplode, position);
         return isEaten;
     }
 }

@@ -21,7 +21,7 @@ public class FrozenEdible : Edible
 
     public override bool OnBitten(Eater? eater, KillStyle killStyle, KillAccumulator? killAccumulator)
     {
-        Surroundings.Play(SoundPlayer.SoundEffect.sfx_chop_1, position);
+        Surroundings.Play(Sfx.sfx_chop_1, position);
         return base.OnBitten(eater, killStyle, killAccumulator);
     }
 }

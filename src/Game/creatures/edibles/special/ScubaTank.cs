@@ -21,7 +21,7 @@ public class ScubaTank : Component
         m_desiredVel = new Vector3(0, m_floatSpeed, 0);
         (m_rotSpeed, m_rotAxis) = (Util.RandRange(0, MostSpin), Dice.OnSphere());
         ParticleManager.SpawnAttached(ParticleManager.ID.bubbleStream, Thing, Emitter.InfiniteLife);
-        Surroundings.Play(SoundPlayer.SoundEffect.sfx_scuba_death, Get<SoundSource>());
+        Surroundings.Play(Sfx.sfx_scuba_death, Get<SoundSource>());
     }
 
     protected override void Frame()

@@ -45,8 +45,8 @@ public abstract class DinamicColliderAbility : ElementalAbility
         if (!on) m_hissAudioSource.Stop();
         else if (App.soundPlayer.Alive())
         {
-            App.soundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_IceWeapon, Thing.Position);
-            App.soundPlayer.PlaySoundEffectFromSource(SoundPlayer.SoundEffect.sfx_IceWeaponHiss, m_hissAudioSource);
+            App.soundPlayer.PlaySoundEffectAtPos(Sfx.sfx_IceWeapon, Thing.Position);
+            App.soundPlayer.PlaySoundEffectFromSource(Sfx.sfx_IceWeaponHiss, m_hissAudioSource);
         }
         return true;
     }

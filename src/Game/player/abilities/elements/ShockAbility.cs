@@ -56,7 +56,7 @@ public sealed class ShockAbility : ElementalAbility
         }
         if (!hasHit) return;
         if (m_sfx.IsPlaying) m_sfx.Play();
-        else App.soundPlayer.PlaySoundEffectFromSource(SoundPlayer.SoundEffect.sfx_LaserStun, m_sfx);
+        else App.soundPlayer.PlaySoundEffectFromSource(Sfx.sfx_LaserStun, m_sfx);
     }
 
     private bool ShockPlayer(Thing victim)

@@ -12,7 +12,7 @@ public abstract class DashAbility : ZELK.AbilityControl
 
     /// <summary>How fast the wind-up plays.</summary>
     [Stored] public float m_animSpeed = 2;
-    [Stored] public SoundPlayer.SoundEffect m_sfx;
+    [Stored] public Sfx m_sfx;
     [Stored] public SoundSource m_audioSource = null!;
     [Stored] public string m_locId = "";
     private EState m_state;

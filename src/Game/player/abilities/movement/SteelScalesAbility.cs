@@ -30,7 +30,7 @@ public sealed class SteelScalesAbility : ZELK.AbilityControl
     {
         if (Dice.Chance(0.5f)) Powers.SayAt(shark.position, "IG_TEXTPULSE_SHARKNAME_STEELSCALES", isDanger: true);
         m_twirlVFX.PlayAll();
-        App.soundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_steel_scale, Thing.Position);
+        App.soundPlayer.PlaySoundEffectAtPos(Sfx.sfx_steel_scale, Thing.Position);
         if (App.sharkStats.GetStats(shark.SharkType) is { ShowEvolved: true })
         {
             m_animControl.PlaySimpleLoop(AnimControl.State.swim, AnimControl.AnimID.custom0);

@@ -99,7 +99,7 @@ public sealed class ChangeAbility : Component
 
     private void Announce(AbilityData entry)
     {
-        App.soundPlayer.PlaySoundEffectFromSource(SoundPlayer.SoundEffect.sfx_AntidotePowerUp, Get<SoundSource>());
+        App.soundPlayer.PlaySoundEffectFromSource(Sfx.sfx_AntidotePowerUp, Get<SoundSource>());
         if (Dice.Chance(m_quipProbability))
         {
             var key = Util.RandBool() ? "IG_TEXTPULSE_SK_SPECIAL_COPYCAT" : "IG_TEXTPULSE_SK_SPECIAL_SHARKSORBED";

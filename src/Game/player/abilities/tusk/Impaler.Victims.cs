@@ -22,7 +22,7 @@ public sealed partial class Impaler
     public void Impale(Edible victim, Collider collider)
     {
         victim.CauseOfDeath = Edible.DeathCause.Skewered;
-        App.soundPlayer.PlaySoundEffectAtPos(SoundPlayer.SoundEffect.sfx_impale, victim.Thing.Position, true, 0.85f, Dice.Between(0.75f, 1.25f));
+        App.soundPlayer.PlaySoundEffectAtPos(Sfx.sfx_impale, victim.Thing.Position, true, 0.85f, Dice.Between(0.75f, 1.25f));
         if (m_cachedRigidbody.Alive()) m_cachedRigidbody.Velocity *= SpeedKept;
         if (WidthOf(collider) is not { } width)
         {

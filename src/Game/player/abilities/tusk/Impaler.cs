@@ -1,5 +1,4 @@
 using Behaviour = Edible.ImpaleBehaviour;
-using Sfx = SoundPlayer.SoundEffect;
 
 /// <summary>The tusk. On the head it skewers what the shark swims into; fired, it flies until it sticks in something.</summary>
 public sealed partial class Impaler : Component

@@ -1,5 +1,3 @@
-using SoundEffect = SoundPlayer.SoundEffect;
-
 /// <summary>What the hats that shoot by themselves share: a turret, a rhythm for each size of shark, and three voices.</summary>
 public abstract class TurretHat<TStats> : Component where TStats : TurretShotStats, new()
 {
@@ -93,14 +91,14 @@ public abstract class TurretHat<TStats> : Component where TStats : TurretShotSta
     public void AttemptPlayMoveSound()
     {
         if (m_sfxLaserMove.IsPlaying || m_lockMoveSoundTime > 0) return;
-        Surroundings.Play(SoundEffect.sfx_LaserMove, m_sfxLaserMove);
+        Surroundings.Play(Sfx.sfx_LaserMove, m_sfxLaserMove);
         m_lockMoveSoundTime = SecondsBetweenMoveSounds;
     }
 
-    public void AttemptPlayStunSound() => PlayAnew(SoundEffect.sfx_LaserStun, m_sfxLaserStun);
-    protected void PlayShootSound() => PlayAnew(SoundEffect.sfx_LaserShoot, m_sfxLaserShoot);
+    public void AttemptPlayStunSound() => PlayAnew(Sfx.sfx_LaserStun, m_sfxLaserStun);
+    protected void PlayShootSound() => PlayAnew(Sfx.sfx_LaserShoot, m_sfxLaserShoot);
 
-    private static void PlayAnew(SoundEffect sound, SoundSource source)
+    private static void PlayAnew(Sfx sound, SoundSource source)
     {
         if (source.IsPlaying) source.Play(); else Surroundings.Play(sound, source);
     }

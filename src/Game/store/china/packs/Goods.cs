@@ -1,6 +1,5 @@
 using System.Linq;
 using ZELK.IAP;
-using Sound = SoundPlayer.SoundEffect;
 
 namespace QZM;
 
@@ -15,7 +14,7 @@ public sealed class Goods
     public IReadOnlyList<ShopItemIAP> ShopItems => shopItemIaps;
     public int Gems => gems;
     public int Coins => coins;
-    public Sound SoundToPlayOnPurchase => sharks.Length > 0 ? Sound.sfx_BuyShark : gems > 0 ? Sound.sfx_BuyGems : Sound.sfx_BuyCoins;
+    public Sfx SoundToPlayOnPurchase => sharks.Length > 0 ? Sfx.sfx_BuyShark : gems > 0 ? Sfx.sfx_BuyGems : Sfx.sfx_BuyCoins;
 
     /// <summary>The player has none of its sharks and none of its items.</summary>
     public bool needPurchase => !Array.Exists(sharks, IsOwned) && Array.TrueForAll(shopItemIaps, static item => item.needPurchase);

@@ -13,7 +13,7 @@ public class PackLocalStoreProduct : LocalStoreProduct
     public IIAPTransaction? lastTransaction { get; set; }
 
     public override bool IsSoldOut => goods.AreSharksOwned;
-    public override SoundPlayer.SoundEffect SoundToPlayOnPurchase => goods.SoundToPlayOnPurchase;
+    public override Sfx SoundToPlayOnPurchase => goods.SoundToPlayOnPurchase;
 
     public override string GetPackTitle() => goods.getTitle();
     public virtual string doRestore(IIAPTransaction transaction) => goods.doRestore();

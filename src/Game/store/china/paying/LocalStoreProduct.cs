@@ -38,7 +38,7 @@ public abstract class LocalStoreProduct : ILocalStoreProduct, IIAPSandrel
     /// <summary>The player has what it is bought for, and must not pay for it again.</summary>
     public abstract bool IsSoldOut { get; }
 
-    public abstract SoundPlayer.SoundEffect SoundToPlayOnPurchase { get; }
+    public abstract Sfx SoundToPlayOnPurchase { get; }
 
     public abstract string GetPackTitle();
     protected abstract void addToInventory(Source source);

@@ -1,5 +1,4 @@
 using ZELK.IAP;
-using Sound = SoundPlayer.SoundEffect;
 
 namespace QZM;
 
@@ -15,7 +14,7 @@ public sealed class OneKeyFullLocalStoreProduct : LocalStoreProduct
 
     public SharkType Shark => shark;
     public override bool IsSoldOut => !CanRaise(QZMTool.sharkStats(shark));
-    public override Sound SoundToPlayOnPurchase => Sound.sfx_BuyCoins;
+    public override Sfx SoundToPlayOnPurchase => Sfx.sfx_BuyCoins;
 
     public override string GetPackTitle() => QZMTool.sharkStats(shark).LocalisedName + Localization.Get("FE_UPGRADE_GET_MAX_LEVEL");
 
@@ -36,7 +35,7 @@ public sealed class OneKeyFullLocalStoreProduct : LocalStoreProduct
 
     protected override ReconcilableIAP doFinalise(IIAPTransaction transaction)
     {
-        foreach (var sound in (Sound[])[Sound.sfx_chop_1, Sound.sfx_BubblySurge, Sound.sfx_turtle_boost])
+        foreach (var sound in (Sfx[])[Sfx.sfx_chop_1, Sfx.sfx_BubblySurge, Sfx.sfx_turtle_boost])
         {
             Deza._Instance._SoundPlayer.OrNone()?.PlaySoundEffectAtPos(sound, Vector3.Zero);
         }
