@@ -341,13 +341,13 @@ public static class Formations
         return s.Sway(static p => 2.5f * new Vector2(p.X, p.Z).Length());
     }
 
-    /// <summary>A swollen piece of a trunk with a ring of light: a faint one, for whole woods of them stand right behind the shark.</summary>
+    /// <summary>A piece of a trunk that wears a ring of light like a collar.</summary>
     public static Sculptor Stalk(Colour skin, Colour light)
     {
         var s = new Sculptor();
-        light = Colour.Lerp(skin, light, 0.4f) * 0.75f;
-        s.Lathe([(0.5f, 2.1f), (0.58f, 1.7f), (0.8f, 1.2f), (0.84f, 1.1f), (0.84f, 0.95f), (0.8f, 0.85f), (0.58f, 0.3f), (0.5f, -0.1f)], 9,
-            p => MathF.Abs(p.Y - 1.02f) < 0.1f ? light.WithAlpha(0) : skin * (1.1f - 0.35f * MathF.Abs(p.Y - 1)));
+        light = (Colour.Lerp(skin, light, 0.7f) * 0.85f).WithAlpha(0);
+        s.Lathe([(0.46f, 2.1f), (0.5f, 1.5f), (0.62f, 1.16f), (1.04f, 1.1f), (1.04f, 0.94f), (0.62f, 0.88f), (0.5f, 0.4f), (0.46f, -0.1f)], 9,
+            p => MathF.Abs(p.Y - 1.02f) < 0.1f ? light : skin * (1.1f - 0.35f * MathF.Abs(p.Y - 1)));
         return s;
     }
 
