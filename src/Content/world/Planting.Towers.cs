@@ -73,6 +73,7 @@ internal sealed partial class Planting
     }
 
     /// <summary>A tower of one row that carries a landmark on a wide shelf, between what grows in that region.</summary>
+            if (line.clump.Length > 0) Surround(line, top, size);
     private void RaiseBelow(Landmark mark, Vector3 top)
     {
         var line = skylines.Find(line => line.name == mark.stands) ?? throw new ArgumentException($"No row of towers is called {mark.stands}");
@@ -80,6 +81,18 @@ internal sealed partial class Planting
             Posed(Vector3.Zero, mark.rock, Between(0, MathF.Tau)) * Matrix4x4.CreateScale(1, 1, ShelfDepth) * Matrix4x4.CreateTranslation(top));
         for (var aside = -1; aside <= 1; aside++) perches.Add(top + new Vector3(aside * 0.6f, BelowLip, -0.6f * ShelfDepth) * mark.rock);
         for (var i = 0; i < ShelfPlants; i++)
+    /// <summary>Lower ones round the first, as weed grows from one patch of stones: evenly spread they would be a fence.</summary>
+    private void Surround(Skyline line, Vector3 top, float size)
+    {
+        for (var i = random.Next(line.clump[0], line.clump[^1] + 1); i > 0; i--)
+        {
+            var (away, share) = (Between(0.9f, 2) * size, Between(0.3f, 0.85f));
+            var (x, z) = (top.X + (i % 2 == 0 ? away : -away) * (1 + i / 3), top.Z + Between(-2, 3) * size);
+            var foot = FloorAt(x, z).Y;
+            Pile(line, new Vector3(x, float.Lerp(foot, top.Y, share), z), foot, size * Between(0.7f, 1));
+        }
+    }
+
         {
             // In front of it and behind it, and more at the sides.
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / ShelfPlants + Between(-0.15f, 0.15f));
