@@ -20,6 +20,12 @@ internal sealed partial class Planting
 
     private const int ShelfPlants = 6;
 
+    /// <summary>On every other ledge grows something so much larger, with a light of its own. If each had one, none would be seen.</summary>
+    private const float Beacon = 1.7f;
+
+    /// <summary>How wide the light of a sight is, for a shelf with a radius of 1.</summary>
+    private const float LightOfSight = 2.4f, MostLight = 28;
+
     private const float MostStretched = 1.8f, RoomAboveMountain = 6;
 
     /// <summary>On its ridges a mountain is that much wider.</summary>
@@ -39,6 +45,8 @@ internal sealed partial class Planting
     private static readonly (float Along, float Up)[] belowBridge = [(-0.45f, 0.13f), (0, 0.22f), (0.45f, 0.13f)];
 
     private readonly List<Matrix4x4> mountains = [];
+
+    private int ledges;
 
     private readonly List<Landmark> sights =
         DataFile.Records<Landmark>("world/landmarks.json").FindAll(mark => mark.stands != "" && mark.area == land.Map.name);
@@ -65,6 +73,7 @@ internal sealed partial class Planting
             }
             if (line.crowns.Length > 0) Crown(line, top, size);
             Pile(line, top, foot, size);
+            if (line.clump.Length > 0) Surround(line, top, size);
             isAfloat = false;
             if (line.ledge == "") Illuminate(line, top, foot, size);
             if (before is { } other) Bridge(line, other, top, foot);
@@ -72,15 +81,6 @@ internal sealed partial class Planting
         }
     }
 
-    /// <summary>A tower of one row that carries a landmark on a wide shelf, between what grows in that region.</summary>
-            if (line.clump.Length > 0) Surround(line, top, size);
-    private void RaiseBelow(Landmark mark, Vector3 top)
-    {
-        var line = skylines.Find(line => line.name == mark.stands) ?? throw new ArgumentException($"No row of towers is called {mark.stands}");
-        AddToned(line, "ledge",
-            Posed(Vector3.Zero, mark.rock, Between(0, MathF.Tau)) * Matrix4x4.CreateScale(1, 1, ShelfDepth) * Matrix4x4.CreateTranslation(top));
-        for (var aside = -1; aside <= 1; aside++) perches.Add(top + new Vector3(aside * 0.6f, BelowLip, -0.6f * ShelfDepth) * mark.rock);
-        for (var i = 0; i < ShelfPlants; i++)
     /// <summary>Lower ones round the first, as weed grows from one patch of stones: evenly spread they would be a fence.</summary>
     private void Surround(Skyline line, Vector3 top, float size)
     {
@@ -93,15 +93,32 @@ internal sealed partial class Planting
         }
     }
 
+    /// <summary>A tower of one row that carries a landmark on a wide shelf, between what grows in that region.</summary>
+    private void RaiseBelow(Landmark mark, Vector3 top)
+    {
+        var line = skylines.Find(line => line.name == mark.stands) ?? throw new ArgumentException($"No row of towers is called {mark.stands}");
+        AddToned(line, "ledge",
+            Posed(Vector3.Zero, mark.rock, Between(0, MathF.Tau)) * Matrix4x4.CreateScale(1, 1, ShelfDepth) * Matrix4x4.CreateTranslation(top));
+        for (var aside = -1; aside <= 1; aside++) perches.Add(top + new Vector3(aside * 0.6f, BelowLip, -0.6f * ShelfDepth) * mark.rock);
+        for (var i = 0; i < ShelfPlants; i++)
         {
             // In front of it and behind it, and more at the sides.
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / ShelfPlants + Between(-0.15f, 0.15f));
             var at = top + new Vector3(cos, 0, sin * ShelfDepth) * mark.rock * Between(0.72f, 0.9f);
             var plant = Pick(line.grows);
             Add(plant, line.glow, Standing(at, Between(1.2f, 1.5f + MathF.Abs(cos))));
-            if (line.glow >= Shining && i % 3 == 0) AddHalo(at + new Vector3(0, 1, -1), Between(8, 12), plant);
         }
+        LightUp(mark, line, top);
         Pile(line, top - new Vector3(0, mark.rock * 0.3f, 0), MathF.Min(FloorAt(top.X, top.Z).Y, land.FloorEdge(top.X).Y), 1.6f + mark.rock * 0.14f);
+    }
+
+    /// <summary>A sight has one light, larger than all others around it: by that the eye finds it in the dark.</summary>
+    private void LightUp(Landmark mark, Skyline line, Vector3 top)
+    {
+        // Behind it, or inside, its own tower would cut the light in two.
+        var (at, size) = (top + new Vector3(0, 0.4f, -ShelfDepth) * mark.rock - Vector3.UnitZ, MathF.Min(LightOfSight * mark.rock, MostLight));
+        if (line.glow >= Shining) AddHalo(at, size, mark.halo != "" ? mark.halo : Array.Find(line.grows, HasLight) ?? "");
+        else if (line.nights.Length > 0) AddNightHalo(at, size, NightOf(line, top.X));
     }
 
     /// <summary>Takes away what a new mountain covers. Otherwise here and there a tip would stick out of its slope.</summary>
@@ -195,18 +212,19 @@ internal sealed partial class Planting
         perches.Add(at + new Vector3(sin * 0.5f, BelowLip, -0.7f) * size);
         if (line.grows.Length == 0) return;
         var plant = Pick(line.grows);
+        var isBeacon = line.glow >= Shining && ledges++ % 2 == 0;
         for (var i = random.Next(2, 4); i > 0; i--)
         {
             var place = at + new Vector3(sin * 0.3f + Between(-0.45f, 0.45f), 0, -cos * 0.3f + Between(-0.3f, 0.2f)) * size;
             isSpare = i == 2;
             var other = i == 3 ? Pick(line.grows) : plant;
-            Add(size < RoomyLedge ? plant : other, line.glow, Standing(place, Between(1, 1.9f)));
+            Add(size < RoomyLedge ? plant : other, line.glow, Standing(place, Between(1, 1.9f) * (isBeacon ? Beacon : 1)));
         }
         isSpare = false;
         // Nothing of the tower may stand out of the light, or it would seem to have holes.
         var front = MathF.Min(at.Z - BeforeStone * size, axis.Z - BeforeStone * radius);
-        if (line.glow >= Shining) AddHalo(at with { Y = at.Y + 1, Z = front }, Between(8, 12), plant);
-        else if (line.nights.Length > 0) AddNightHalo(at with { Y = at.Y + 1, Z = front }, LedgeLight, NightOf(line, at.Y));
+        if (isBeacon) AddHalo(at with { Y = at.Y + 1.5f, Z = front }, Between(12, 15), plant);
+        else if (line.glow < Shining && line.nights.Length > 0) AddNightHalo(at with { Y = at.Y + 1, Z = front }, LedgeLight, NightOf(line, at.Y));
     }
 
     /// <summary>How far a tower reaches this way from its axis. It is rough, and a ledge where its widest point would be hangs beside it.</summary>
