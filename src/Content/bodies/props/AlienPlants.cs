@@ -23,14 +23,14 @@ public static class AlienPlants
         var s = new Sculptor();
         static Vector3 Stem(float up) => new(1.8f * MathF.Sin(up * 3.4f), 21 * up - 1, 0);
         s.Tube(Path(9, Stem), 6, static up => up < 1 ? 1.3f * (1 - up) * (1 - up) + 0.22f : 0, Bark);
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < 4; i++)
         {
-            var at = Stem(0.36f + 0.135f * i);
+            var at = Stem(0.38f + 0.15f * i);
             s.Place = Matrix4x4.CreateRotationX(1.22f) * Matrix4x4.CreateRotationZ(0.28f * MathF.Cos(i * 1.3f)) * Matrix4x4.CreateTranslation(at);
-            s.Bow(Vector3.Zero, new(4.6f - 0.85f * i), 0, 360, 0.2f, Lerp(Hex("2898B0"), Hex("70D8B0"), i / 4f).WithAlpha(0), 18);
+            s.Bow(Vector3.Zero, new(4.7f - 0.9f * i), 0, 360, 0.2f, Lerp(Hex("2898B0"), Hex("70D8B0"), i / 3f).WithAlpha(0), 18);
         }
         s.Place = Matrix4x4.Identity;
-        s.Ball(Stem(1), new Vector3(0.9f), 5, 7, static p => Lerp(Hex("3CB8A8"), Hex("B8F0B0"), 0.5f + 0.5f * p.Y).WithAlpha(0));
+        s.Ball(Stem(1), new Vector3(0.9f), 6, 12, static p => Lerp(Hex("3CB8A8"), Hex("B8F0B0"), 0.5f + 0.5f * p.Y).WithAlpha(0));
         return s;
     }
 
@@ -45,7 +45,8 @@ public static class AlienPlants
             return new Vector3(cos * away + 2 * up, 19 * MathF.Pow(up, 0.85f) - 0.5f, sin * away);
         }
         s.Tube(Path(34, up => Winding(up, 0)), 5, static up => up < 1 ? 1.25f * (1 - up) + 0.12f : 0, static up => Lerp(Hex("4C2C94"), Hex("F070C0"), up));
-        s.Tube(Path(34, up => Winding(up, 1.1f * (1 - up) + 0.1f)), 3, static up => 0.24f - 0.14f * up, static up => Lerp(Hex("B04CA8"), Hex("F0A0D8"), up).WithAlpha(0));
+        s.Tube(Path(34, up => Winding(up, 1.1f * (1 - up) + 0.1f)), 3, static up => 0.24f - 0.14f * up,
+            static up => Lerp(Hex("B04CA8"), Hex("F0A0D8"), up).WithAlpha(0));
         return s;
     }
 

@@ -346,8 +346,9 @@ public static class Formations
     {
         var s = new Sculptor();
         light = (Colour.Lerp(skin, light, 0.7f) * 0.85f).WithAlpha(0);
-        s.Lathe([(0.46f, 2.1f), (0.5f, 1.5f), (0.62f, 1.16f), (1.04f, 1.1f), (1.04f, 0.94f), (0.62f, 0.88f), (0.5f, 0.4f), (0.46f, -0.1f)], 9,
-            p => MathF.Abs(p.Y - 1.02f) < 0.1f ? light : skin * (1.1f - 0.35f * MathF.Abs(p.Y - 1)));
+        // The collar hides where the next piece stands on it.
+        s.Lathe([(0.3f, 2.12f), (0.7f, 2.1f), (1.04f, 2.02f), (1.04f, 1.87f), (0.62f, 1.8f), (0.49f, 1.3f), (0.46f, 0.8f), (0.56f, 0)], 9,
+            p => MathF.Abs(p.Y - 1.95f) < 0.1f ? light : skin * (1.1f - 0.35f * MathF.Abs(p.Y - 1)));
         return s;
     }
 
