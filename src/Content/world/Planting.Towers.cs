@@ -20,11 +20,15 @@ internal sealed partial class Planting
 
     private const int ShelfPlants = 6;
 
-    /// <summary>On every other ledge grows something so much larger, with a light of its own. If each had one, none would be seen.</summary>
+    /// <summary>Where no other light is near, something so much larger grows on a ledge, and shines. If each ledge had a light, none would be seen.</summary>
     private const float Beacon = 1.7f;
+    private static readonly Vector2 beaconsApart = new(17, 10);
 
     /// <summary>How wide the light of a sight is, for a shelf with a radius of 1.</summary>
     private const float LightOfSight = 2.4f, MostLight = 28;
+
+    /// <summary>Pale things, such as an aeroplane, must not outshine the player's shark in it.</summary>
+    private const float LightOnSight = 0.55f;
 
     private const float MostStretched = 1.8f, RoomAboveMountain = 6;
 
@@ -46,7 +50,7 @@ internal sealed partial class Planting
 
     private readonly List<Matrix4x4> mountains = [];
 
-    private int ledges;
+    private readonly List<Vector2> beacons = [];
 
     private readonly List<Landmark> sights =
         DataFile.Records<Landmark>("world/landmarks.json").FindAll(mark => mark.stands != "" && mark.area == land.Map.name);
@@ -88,8 +92,10 @@ internal sealed partial class Planting
         {
             var (away, share) = (Between(0.9f, 2) * size, Between(0.3f, 0.85f));
             var (x, z) = (top.X + (i % 2 == 0 ? away : -away) * (1 + i / 3), top.Z + Between(-2, 3) * size);
-            var foot = FloorAt(x, z).Y;
-            Pile(line, new Vector3(x, float.Lerp(foot, top.Y, share), z), foot, size * Between(0.7f, 1));
+            var (foot, slim) = (FloorAt(x, z).Y, size * Between(0.7f, 1));
+            var end = new Vector3(x, float.Lerp(foot, top.Y, share), z);
+            if (line.crowns.Length > 0) Crown(line, end, slim);
+            Pile(line, end, foot, slim);
         }
     }
 
@@ -117,7 +123,7 @@ internal sealed partial class Planting
     {
         // Behind it, or inside, its own tower would cut the light in two.
         var (at, size) = (top + new Vector3(0, 0.4f, -ShelfDepth) * mark.rock - Vector3.UnitZ, MathF.Min(LightOfSight * mark.rock, MostLight));
-        if (line.glow >= Shining) AddHalo(at, size, mark.halo != "" ? mark.halo : Array.Find(line.grows, HasLight) ?? "");
+        if (line.glow >= Shining) AddHalo(at, size, mark.halo != "" ? mark.halo : Array.Find(line.grows, HasLight) ?? "", LightOnSight);
         else if (line.nights.Length > 0) AddNightHalo(at, size, NightOf(line, top.X));
     }
 
@@ -195,8 +201,15 @@ internal sealed partial class Planting
 
     private void Crown(Skyline line, Vector3 top, float size)
     {
-        var prop = Pick(line.crowns);
-        Add(prop, line.glow, Posed(top, size * Among(line.crownSize), line.crooked > 0 ? Between(-0.5f, 0.5f) : 0.5f));
+        var prop = "";
+        for (var i = 0; i < line.crowd; i++)
+        {
+            prop = Pick(line.crowns);
+            // One stands in the middle, the others around it.
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var aside = i == 0 ? Vector3.Zero : new Vector3(cos, 0, sin) * (0.62f * size);
+            Add(prop, line.glow, Posed(top + aside, size * Among(line.crownSize), line.crooked > 0 ? Between(-0.5f, 0.5f) : 0.5f));
+        }
         if (line.glow >= Shining) AddHalo(top + new Vector3(0, size * 0.5f, -BeforeStone * size), size * 5, prop);
     }
 
@@ -212,7 +225,8 @@ internal sealed partial class Planting
         perches.Add(at + new Vector3(sin * 0.5f, BelowLip, -0.7f) * size);
         if (line.grows.Length == 0) return;
         var plant = Pick(line.grows);
-        var isBeacon = line.glow >= Shining && ledges++ % 2 == 0;
+        var isBeacon = line.glow >= Shining && IsDark(new Vector2(at.X, at.Y));
+        if (isBeacon) beacons.Add(new Vector2(at.X, at.Y));
         for (var i = random.Next(2, 4); i > 0; i--)
         {
             var place = at + new Vector3(sin * 0.3f + Between(-0.45f, 0.45f), 0, -cos * 0.3f + Between(-0.3f, 0.2f)) * size;
@@ -225,6 +239,12 @@ internal sealed partial class Planting
         var front = MathF.Min(at.Z - BeforeStone * size, axis.Z - BeforeStone * radius);
         if (isBeacon) AddHalo(at with { Y = at.Y + 1.5f, Z = front }, Between(12, 15), plant);
         else if (line.glow < Shining && line.nights.Length > 0) AddNightHalo(at with { Y = at.Y + 1, Z = front }, LedgeLight, NightOf(line, at.Y));
+    }
+
+    private bool IsDark(Vector2 at)
+    {
+        bool IsNear(Vector2 light) => MathF.Abs(light.X - at.X) < beaconsApart.X && MathF.Abs(light.Y - at.Y) < beaconsApart.Y;
+        return !beacons.Exists(IsNear) && !sights.Exists(sight => IsNear(new Vector2(sight.x[0], sight.y[0])));
     }
 
     /// <summary>How far a tower reaches this way from its axis. It is rough, and a ledge where its widest point would be hangs beside it.</summary>
