@@ -108,11 +108,12 @@ internal sealed partial class Planting
         for (var aside = -1; aside <= 1; aside++) perches.Add(top + new Vector3(aside * 0.6f, BelowLip, -0.6f * ShelfDepth) * mark.rock);
         for (var i = 0; i < ShelfPlants; i++)
         {
-            // In front of it and behind it, and more at the sides.
+            // In front of it, and more at the sides.
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / ShelfPlants + Between(-0.15f, 0.15f));
             var at = top + new Vector3(cos, 0, sin * ShelfDepth) * mark.rock * Between(0.72f, 0.9f);
-            var plant = Pick(line.grows);
-            Add(plant, line.glow, Standing(at, Between(1.2f, 1.5f + MathF.Abs(cos))));
+            var (plant, pose) = (Pick(line.grows), Standing(at, Between(1.2f, 1.5f + MathF.Abs(cos))));
+            // The sight hides what would stand right behind it.
+            if (sin < MathF.Abs(cos)) Add(plant, line.glow, pose);
         }
         LightUp(mark, line, top);
         Pile(line, top - new Vector3(0, mark.rock * 0.3f, 0), MathF.Min(FloorAt(top.X, top.Z).Y, land.FloorEdge(top.X).Y), 1.6f + mark.rock * 0.14f);
@@ -231,8 +232,9 @@ internal sealed partial class Planting
         {
             var place = at + new Vector3(sin * 0.3f + Between(-0.45f, 0.45f), 0, -cos * 0.3f + Between(-0.3f, 0.2f)) * size;
             isSpare = i == 2;
-            var other = i == 3 ? Pick(line.grows) : plant;
-            Add(size < RoomyLedge ? plant : other, line.glow, Standing(place, Between(1, 1.9f) * (isBeacon ? Beacon : 1)));
+            var (other, pose) = (i == 3 ? Pick(line.grows) : plant, Standing(place, Between(1, 1.9f) * (isBeacon ? Beacon : 1)));
+            // What shines without being a beacon stays modest.
+            if (isBeacon || line.glow < Shining || i == 1) Add(size < RoomyLedge ? plant : other, line.glow, pose);
         }
         isSpare = false;
         // Nothing of the tower may stand out of the light, or it would seem to have holes.
