@@ -281,11 +281,11 @@ internal sealed partial class Planting(Land land)
     }
 
     /// <summary>The light has the colour with which a name ends.</summary>
-    private void AddHalo(Vector3 at, float size, string name)
+    private void AddHalo(Vector3 at, float size, string name, float strength = 1)
     {
-        if (!Array.Exists(Lights, light => name.EndsWith(light.Name))) return;
+        if (!HasLight(name)) return;
         var light = LightOf(name);
-        Add(Bodies.Halo, isNightly ? NightLights.Look(light) : Bodies.HaloLook(light), Posed(at, size, 0));
+        Add(Bodies.Halo, isNightly ? NightLights.Look(light) : Bodies.HaloLook(light * strength), Posed(at, size, 0));
     }
 
     /// <summary>This one wakes when it grows dark.</summary>
@@ -295,6 +295,8 @@ internal sealed partial class Planting(Land land)
         AddHalo(at, size, name);
         isNightly = false;
     }
+
+    private static bool HasLight(string name) => Array.Exists(Lights, light => name.EndsWith(light.Name));
 
     public static Colour LightOf(string name) => Array.Find(Lights, light => name.EndsWith(light.Name)).Light;
 

@@ -341,13 +341,14 @@ public static class Formations
         return s.Sway(static p => 2.5f * new Vector2(p.X, p.Z).Length());
     }
 
-    /// <summary>A swollen piece of a trunk with a ring of light: a faint one, for whole woods of them stand right behind the shark.</summary>
+    /// <summary>A piece of a trunk that wears a ring of light like a collar.</summary>
     public static Sculptor Stalk(Colour skin, Colour light)
     {
         var s = new Sculptor();
-        light = Colour.Lerp(skin, light, 0.4f) * 0.75f;
-        s.Lathe([(0.5f, 2.1f), (0.58f, 1.7f), (0.8f, 1.2f), (0.84f, 1.1f), (0.84f, 0.95f), (0.8f, 0.85f), (0.58f, 0.3f), (0.5f, -0.1f)], 9,
-            p => MathF.Abs(p.Y - 1.02f) < 0.1f ? light.WithAlpha(0) : skin * (1.1f - 0.35f * MathF.Abs(p.Y - 1)));
+        light = (Colour.Lerp(skin, light, 0.7f) * 0.85f).WithAlpha(0);
+        // The collar hides where the next piece stands on it.
+        s.Lathe([(0.3f, 2.12f), (0.7f, 2.1f), (1.04f, 2.02f), (1.04f, 1.87f), (0.62f, 1.8f), (0.49f, 1.3f), (0.46f, 0.8f), (0.56f, 0)], 9,
+            p => MathF.Abs(p.Y - 1.95f) < 0.1f ? light : skin * (1.1f - 0.35f * MathF.Abs(p.Y - 1)));
         return s;
     }
 

@@ -25,6 +25,7 @@ public static partial class Props
         AddRelics();
         AddWonders();
         AddVistas();
+        AddAlienPlants();
         foreach (var (name, make) in Trinkets.All) Solid(name, () => Sculpt(make));
         foreach (var (name, make) in Trinkets.OfSeasons) Solid(name, () => Sculpt(make));
     }
