@@ -57,10 +57,13 @@ float net(vec3 p) {
     return (a * b * 2.2 + min(a, b) * 0.5) * fogRange.w * clamp(depth * 2.0, 0.0, 1.0) * clamp(1.15 - depth * 0.011, 0.0, 1.0);
 }
 
+// How much of that a surface catches.
+float rays(vec3 n, float shine) { return (shine > 0.0 ? net(place) : 0.0) * clamp(n.y, 0.0, 1.0) * shine * (0.25 + 0.75 * sunlight.w); }
+
 // Soft sunlight from above, blue light from everywhere else.
 vec3 lit(vec3 base, vec3 n, float shine) {
     float d = dot(n, sun.xyz) * 0.5 + 0.5;
-    return base * (mix(shadelight.rgb, sunlight.rgb, d * d) + sunlight.rgb * ((shine > 0.0 ? net(place) : 0.0) * clamp(n.y, 0.0, 1.0) * shine * (0.25 + 0.75 * sunlight.w)));
+    return base * (mix(shadelight.rgb, sunlight.rgb, d * d) + sunlight.rgb * rays(n, shine));
 }
 
 // The road of light that a low sun or the moon lays over the water; by day the same place only sparkles.
