@@ -14,6 +14,5 @@ void move() {
 
 // Towers are seen from about one distance, at which the finest level is right.
 vec3 grained(vec3 c) {
-    vec4 stone = textureLod(stones, coords.xy, 0.0);
-    return c * (1.0 + coords.z * ((0.60 + 0.45 * stone.r) * (0.72 + 0.86 * stone.b) - 1.0));
+    return c * (1.0 + coords.z * (1.5 * textureLod(stones, coords.xy, 0.0).b - 0.7));
 }
