@@ -194,6 +194,24 @@ public sealed class PictureTests : FreshGame, IDisposable
         Assert.Equal(["green", "black", "black"], Row(0.5f));
     }
 
+    [Fact]
+    public void Water_lies_over_rare_looks_as_over_all_others()
+    {
+        // Straight on to the surface behind the play, where somebody in the air would see the open sea instead.
+        camera.Thing.Teleport(new Vector3(0, -10, -15));
+        var ball = Show(Ball(Colour.Hex("804020")), new Material("creature"), new Vector3(0, -8, 12));
+        ball.LocalScale = new Vector3(5);
+        var usual = Seen();
+        ball.Get<MeshView>()!.Material = new Material("creature").Keyword("CUT_OUT");
+        Assert.All(Seen().Zip(usual), static pair => Assert.InRange(Math.Abs(pair.First - pair.Second), 0, 3));
+
+        byte[] Seen()
+        {
+            Frames(1);
+            return Window.Copy(950, 440, 20, 10).Pixels().ToArray();
+        }
+    }
+
     /// <summary>The colours at x = -4, 0 and 4 of a picture between the last two frames.</summary>
     private static string[] Row(float between)
     {

@@ -84,8 +84,8 @@ public static partial class Bodies
     public static Mesh PropMesh(string name) => Once("prop " + name.ToLowerInvariant(), () =>
     {
         var mesh = Props.Make(name)?.Build(name) ?? throw new ArgumentException($"Nobody made a '{name}'");
-        // Plants and icebergs stand in crowds and may lose triangles with the distance.
-        if (Props.IsThin(name) || Props.IsIce(name)) mesh.KeepsShape = false;
+        // Plants stand in crowds and may lose triangles with the distance.
+        if (Props.IsThin(name)) mesh.KeepsShape = false;
         return mesh;
     });
 }

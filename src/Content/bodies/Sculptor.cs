@@ -27,6 +27,9 @@ public sealed partial class Sculptor
     /// <summary>The bones of a corner that is added without any. Asked with its final place.</summary>
     public Func<Vector3, Pull>? Bones { get; set; }
 
+    /// <summary>Whether it stands so far behind the play that nobody ever sees its back, which is left out.</summary>
+    public bool IsFarBehind { get; init; }
+
     /// <summary>Written to the free coordinate of each corner: which colour of a skin it takes.</summary>
     public float Region { get; set; }
 
@@ -124,7 +127,7 @@ public sealed partial class Sculptor
 
     public Mesh Build(string name, float roomToBend = 0)
     {
-        DropFlatTriangles();
+        DropUselessTriangles();
         var mesh = new Mesh
         {
             Name = name,
@@ -145,19 +148,23 @@ public sealed partial class Sculptor
     }
 
     /// <summary>Tips and poles of shapes leave triangles without area, which cost time and have no normal.</summary>
-    private void DropFlatTriangles()
+    private void DropUselessTriangles()
     {
         var kept = new List<int>(triangles.Count);
         for (var i = 0; i < triangles.Count; i += 3)
         {
             var (a, b, c) = (triangles[i], triangles[i + 1], triangles[i + 2]);
-            if (Facing(a, b, c).LengthSquared() < 1e-14f) continue;
+            var facing = Facing(a, b, c);
+            if (facing.LengthSquared() < 1e-14f || IsFarBehind && LooksAway(facing)) continue;
             kept.AddRange([a, b, c]);
         }
         triangles.Clear();
         triangles.AddRange(kept);
         DropUnusedCorners();
     }
+
+    /// <summary>From the player, also at the edges of the picture.</summary>
+    private static bool LooksAway(Vector3 facing) => facing.Z > 0.8f * MathF.Abs(facing.X) + 0.5f * MathF.Abs(facing.Y);
 
     private void DropUnusedCorners()
     {

@@ -43,7 +43,7 @@ public sealed class AreaMap
     public sealed class Tone
     {
         public float x;
-        public Colour sand, rock, water = Colour.Clear;
+        public Colour sand, rock, water = Colour.Clear, glow = Colour.Clear;
     }
 
     // Tables that never change.
@@ -80,10 +80,15 @@ public sealed class AreaMap
     }
 
     /// <summary>The hue of the water at a place; alpha says how much of it.</summary>
-    public Colour WaterAt(float x)
+    public Colour WaterAt(float x) => At(x, static tone => tone.water);
+
+    /// <summary>The light of all that shines on the ground of the deep there; alpha says how much of it.</summary>
+    public Colour GlowAt(float x) => At(x, static tone => tone.glow);
+
+    private Colour At(float x, Func<Tone, Colour> part)
     {
         var i = 1;
         while (i < tones.Count - 1 && x > tones[i].x) i++;
-        return Colour.Lerp(tones[i - 1].water, tones[i].water, Maths.SmoothStep(0, 1, Maths.Between(tones[i - 1].x, tones[i].x, x)));
+        return Colour.Lerp(part(tones[i - 1]), part(tones[i]), Maths.SmoothStep(0, 1, Maths.Between(tones[i - 1].x, tones[i].x, x)));
     }
 }

@@ -18,11 +18,13 @@ public sealed class Circling : Component
 
         public void Swim(float eye)
         {
-            var (middle, sight) = (at.X, Sight + animal.Position.Z);
-            if (MathF.Abs(eye - middle) > sight + reach.X) return;
+            var sight = Sight + animal.Position.Z;
+            var isSeen = MathF.Abs(at.X + Aside - eye) <= sight;
+            // Who swims along with it must not see it stop at the end of its way.
+            if (!isSeen && MathF.Abs(at.X - eye) > sight + reach.X) return;
             Aside += Heading * speed * Clock.Delta;
-            // It turns where nobody sees it: from the front it would be a ball with fins, and in a loop it would stand upright.
-            if (Aside * Heading > reach.X && MathF.Abs(middle + Aside - eye) > sight) Heading = -Heading;
+            // It turns where nobody sees it: from the front it would be a ball with fins.
+            if (!isSeen && Aside * Heading > reach.X) Heading = -Heading;
             Show();
         }
 
@@ -45,8 +47,9 @@ public sealed class Circling : Component
         if (steady.Alive()) steady.LocalAngles = -pivot.LocalAngles;
     }
 
-    /// <summary>It is always seen from the side.</summary>
-    /// <param name="reach">How far it swims to both sides, and rises and sinks.</param>
+    /// <summary>It swims to and fro, and is always seen from the side.</summary>
+    /// <param name="speed">In metres a second.</param>
+    /// <param name="reach">How far it swims to both sides at least, and rises and sinks.</param>
     /// <param name="start">Degrees of its way to and fro.</param>
     public void AddPasser(Thing animal, float speed, Vector2 reach, float start)
     {

@@ -2,12 +2,15 @@ using Area = AreaTransitionManager.Area;
 
 namespace SharkTide.Content.world;
 
-/// <summary>Lets the hills in the haze stand as high as the floor of the sea is where the camera looks.</summary>
+/// <summary>Gives the haze what each region has of its own: hills as high as the floor of the sea there, its hue, and the light of its deep.</summary>
 [FrameOrder(95)]
 internal sealed class HillLine : Component
 {
     /// <summary>They follow only the great ups and downs, and lie a little lower.</summary>
     private const float Reach = 130, Below = 7, MostAbove = 6, MostAtOnce = 0.35f;
+
+    /// <summary>So far down the daylight begins to lose against what shines on the ground, and here it has lost.</summary>
+    private const float Dim = 45, Dark = 110;
 
     private float height;
     private Land? land;
@@ -18,6 +21,9 @@ internal sealed class HillLine : Component
         var now = AreaTransitionManager.Instance is { } areas ? areas.currentArea : Area.MainMap;
         if (land == null || area != now) land = Land.Of((area = now) is Area.None ? "MainMap" : now.ToString());
         Stage.Globals.Tone = land.Map.WaterAt(GameCamera.positionX);
+        // Bright haze below and darkness above tell near from far where no sun does.
+        var glow = land.Map.GlowAt(GameCamera.positionX);
+        if (glow.A > 0) Stage.Globals.GroundLight = glow.WithAlpha(glow.A * Maths.Between(-Dim, -Dark, GameCamera.positionY));
         if (land.Map.isClosed)
         {
             Stage.Globals.HillsAt = null;

@@ -20,6 +20,16 @@ internal sealed partial class Planting
 
     private const int ShelfPlants = 6;
 
+    /// <summary>Where no other light is near, something so much larger grows on a ledge, and shines. If each ledge had a light, none would be seen.</summary>
+    private const float Beacon = 1.7f;
+    private static readonly Vector2 beaconsApart = new(17, 10);
+
+    /// <summary>How wide the light of a sight is, for a shelf with a radius of 1.</summary>
+    private const float LightOfSight = 2.4f, MostLight = 28;
+
+    /// <summary>Pale things, such as an aeroplane, must not outshine the player's shark in it.</summary>
+    private const float LightOnSight = 0.55f;
+
     private const float MostStretched = 1.8f, RoomAboveMountain = 6;
 
     /// <summary>On its ridges a mountain is that much wider.</summary>
@@ -39,6 +49,8 @@ internal sealed partial class Planting
     private static readonly (float Along, float Up)[] belowBridge = [(-0.45f, 0.13f), (0, 0.22f), (0.45f, 0.13f)];
 
     private readonly List<Matrix4x4> mountains = [];
+
+    private readonly List<Vector2> beacons = [];
 
     private readonly List<Landmark> sights =
         DataFile.Records<Landmark>("world/landmarks.json").FindAll(mark => mark.stands != "" && mark.area == land.Map.name);
@@ -65,10 +77,25 @@ internal sealed partial class Planting
             }
             if (line.crowns.Length > 0) Crown(line, top, size);
             Pile(line, top, foot, size);
+            if (line.clump.Length > 0) Surround(line, top, size);
             isAfloat = false;
             if (line.ledge == "") Illuminate(line, top, foot, size);
             if (before is { } other) Bridge(line, other, top, foot);
             before = top;
+        }
+    }
+
+    /// <summary>Lower ones round the first, as weed grows from one patch of stones: evenly spread they would be a fence.</summary>
+    private void Surround(Skyline line, Vector3 top, float size)
+    {
+        for (var i = random.Next(line.clump[0], line.clump[^1] + 1); i > 0; i--)
+        {
+            var (away, share) = (Between(0.9f, 2) * size, Between(0.3f, 0.85f));
+            var (x, z) = (top.X + (i % 2 == 0 ? away : -away) * (1 + i / 3), top.Z + Between(-2, 3) * size);
+            var (foot, slim) = (FloorAt(x, z).Y, size * Between(0.7f, 1));
+            var end = new Vector3(x, float.Lerp(foot, top.Y, share), z);
+            if (line.crowns.Length > 0) Crown(line, end, slim);
+            Pile(line, end, foot, slim);
         }
     }
 
@@ -81,14 +108,24 @@ internal sealed partial class Planting
         for (var aside = -1; aside <= 1; aside++) perches.Add(top + new Vector3(aside * 0.6f, BelowLip, -0.6f * ShelfDepth) * mark.rock);
         for (var i = 0; i < ShelfPlants; i++)
         {
-            // In front of it and behind it, and more at the sides.
+            // In front of it, and more at the sides.
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / ShelfPlants + Between(-0.15f, 0.15f));
             var at = top + new Vector3(cos, 0, sin * ShelfDepth) * mark.rock * Between(0.72f, 0.9f);
-            var plant = Pick(line.grows);
-            Add(plant, line.glow, Standing(at, Between(1.2f, 1.5f + MathF.Abs(cos))));
-            if (line.glow >= Shining && i % 3 == 0) AddHalo(at + new Vector3(0, 1, -1), Between(8, 12), plant);
+            var (plant, pose) = (Pick(line.grows), Standing(at, Between(1.2f, 1.5f + MathF.Abs(cos))));
+            // The sight hides what would stand right behind it.
+            if (sin < MathF.Abs(cos)) Add(plant, line.glow, pose);
         }
+        LightUp(mark, line, top);
         Pile(line, top - new Vector3(0, mark.rock * 0.3f, 0), MathF.Min(FloorAt(top.X, top.Z).Y, land.FloorEdge(top.X).Y), 1.6f + mark.rock * 0.14f);
+    }
+
+    /// <summary>A sight has one light, larger than all others around it: by that the eye finds it in the dark.</summary>
+    private void LightUp(Landmark mark, Skyline line, Vector3 top)
+    {
+        // Behind it, or inside, its own tower would cut the light in two.
+        var (at, size) = (top + new Vector3(0, 0.4f, -ShelfDepth) * mark.rock - Vector3.UnitZ, MathF.Min(LightOfSight * mark.rock, MostLight));
+        if (line.glow >= Shining) AddHalo(at, size, mark.halo != "" ? mark.halo : Array.Find(line.grows, HasLight) ?? "", LightOnSight);
+        else if (line.nights.Length > 0) AddNightHalo(at, size, NightOf(line, top.X));
     }
 
     /// <summary>Takes away what a new mountain covers. Otherwise here and there a tip would stick out of its slope.</summary>
@@ -165,8 +202,15 @@ internal sealed partial class Planting
 
     private void Crown(Skyline line, Vector3 top, float size)
     {
-        var prop = Pick(line.crowns);
-        Add(prop, line.glow, Posed(top, size * Among(line.crownSize), line.crooked > 0 ? Between(-0.5f, 0.5f) : 0.5f));
+        var prop = "";
+        for (var i = 0; i < line.crowd; i++)
+        {
+            prop = Pick(line.crowns);
+            // One stands in the middle, the others around it.
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var aside = i == 0 ? Vector3.Zero : new Vector3(cos, 0, sin) * (0.62f * size);
+            Add(prop, line.glow, Posed(top + aside, size * Among(line.crownSize), line.crooked > 0 ? Between(-0.5f, 0.5f) : 0.5f));
+        }
         if (line.glow >= Shining) AddHalo(top + new Vector3(0, size * 0.5f, -BeforeStone * size), size * 5, prop);
     }
 
@@ -182,18 +226,27 @@ internal sealed partial class Planting
         perches.Add(at + new Vector3(sin * 0.5f, BelowLip, -0.7f) * size);
         if (line.grows.Length == 0) return;
         var plant = Pick(line.grows);
+        var isBeacon = line.glow >= Shining && IsDark(new Vector2(at.X, at.Y));
+        if (isBeacon) beacons.Add(new Vector2(at.X, at.Y));
         for (var i = random.Next(2, 4); i > 0; i--)
         {
             var place = at + new Vector3(sin * 0.3f + Between(-0.45f, 0.45f), 0, -cos * 0.3f + Between(-0.3f, 0.2f)) * size;
             isSpare = i == 2;
-            var other = i == 3 ? Pick(line.grows) : plant;
-            Add(size < RoomyLedge ? plant : other, line.glow, Standing(place, Between(1, 1.9f)));
+            var (other, pose) = (i == 3 ? Pick(line.grows) : plant, Standing(place, Between(1, 1.9f) * (isBeacon ? Beacon : 1)));
+            // What shines without being a beacon stays modest.
+            if (isBeacon || line.glow < Shining || i == 1) Add(size < RoomyLedge ? plant : other, line.glow, pose);
         }
         isSpare = false;
         // Nothing of the tower may stand out of the light, or it would seem to have holes.
         var front = MathF.Min(at.Z - BeforeStone * size, axis.Z - BeforeStone * radius);
-        if (line.glow >= Shining) AddHalo(at with { Y = at.Y + 1, Z = front }, Between(8, 12), plant);
-        else if (line.nights.Length > 0) AddNightHalo(at with { Y = at.Y + 1, Z = front }, LedgeLight, NightOf(line, at.Y));
+        if (isBeacon) AddHalo(at with { Y = at.Y + 1.5f, Z = front }, Between(12, 15), plant);
+        else if (line.glow < Shining && line.nights.Length > 0) AddNightHalo(at with { Y = at.Y + 1, Z = front }, LedgeLight, NightOf(line, at.Y));
+    }
+
+    private bool IsDark(Vector2 at)
+    {
+        bool IsNear(Vector2 light) => MathF.Abs(light.X - at.X) < beaconsApart.X && MathF.Abs(light.Y - at.Y) < beaconsApart.Y;
+        return !beacons.Exists(IsNear) && !sights.Exists(sight => IsNear(new Vector2(sight.x[0], sight.y[0])));
     }
 
     /// <summary>How far a tower reaches this way from its axis. It is rough, and a ledge where its widest point would be hangs beside it.</summary>

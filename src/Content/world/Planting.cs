@@ -281,11 +281,11 @@ internal sealed partial class Planting(Land land)
     }
 
     /// <summary>The light has the colour with which a name ends.</summary>
-    private void AddHalo(Vector3 at, float size, string name)
+    private void AddHalo(Vector3 at, float size, string name, float strength = 1)
     {
-        if (!Array.Exists(Lights, light => name.EndsWith(light.Name))) return;
+        if (!HasLight(name)) return;
         var light = LightOf(name);
-        Add(Bodies.Halo, isNightly ? NightLights.Look(light) : Bodies.HaloLook(light), Posed(at, size, 0));
+        Add(Bodies.Halo, isNightly ? NightLights.Look(light) : Bodies.HaloLook(light * strength), Posed(at, size, 0));
     }
 
     /// <summary>This one wakes when it grows dark.</summary>
@@ -295,6 +295,8 @@ internal sealed partial class Planting(Land land)
         AddHalo(at, size, name);
         isNightly = false;
     }
+
+    private static bool HasLight(string name) => Array.Exists(Lights, light => name.EndsWith(light.Name));
 
     public static Colour LightOf(string name) => Array.Find(Lights, light => name.EndsWith(light.Name)).Light;
 
@@ -307,12 +309,14 @@ internal sealed partial class Planting(Land land)
             * Matrix4x4.CreateRotationX(-1.15f) * Matrix4x4.CreateTranslation(new Vector3(at, 0)));
     }
 
+    /// <summary>Stone is as bright as the ground of its area, and where it floats its weed rises with the surface.</summary>
     private Material LookOf(string prop, float glow)
     {
         var usual = Bodies.PropLook(prop, glow);
-        var look = !isAfloat || !Props.IsStone(prop) ? usual : Bodies.Once(usual.Name + " afloat", () => usual.OwnCopy().Set("_Afloat", 1));
-        var name = FormattableString.Invariant($"{usual.Name} {glow} {isAfloat} of {land.Map.name}");
-        return land.Map.light == 1 || !Props.IsStone(prop) ? look : Bodies.Once(name, () => look.OwnCopy().Set("_Color", land.Map.OnStone(Colour.White)));
+        if (!Props.IsStone(prop) || !isAfloat && land.Map.light == 1) return usual;
+        var tone = land.Map.OnStone(Colour.White);
+        return Bodies.Once(FormattableString.Invariant($"stone {glow} {isAfloat} {tone}"),
+            () => usual.OwnCopy().Set("_Afloat", isAfloat ? 1 : 0).Set("_Color", tone));
     }
 
     private void Add(string prop, float glow, in Matrix4x4 pose)

@@ -145,12 +145,22 @@ internal sealed class Shore
         for (var i = 0; i < measured.Length; i++)
         {
             if (measured[i] > 0) continue;
-            // The edge of an island has no beginning: any point will do.
-            var at = i;
-            while (previous[at] != at && previous[at] != i) at = previous[at];
+            var at = StartOf(i);
             for (measured[at] = 1; measured[next[at]] == 0; at = next[at]) measured[next[at]] = measured[at] + Vector2.Distance(points[at], points[next[at]]);
         }
         return measured;
+    }
+
+    /// <summary>The edge of an island begins at its top: where it ends again the pattern breaks off, and there that lies under sand.</summary>
+    private int StartOf(int point)
+    {
+        var (at, top) = (point, point);
+        while (previous[at] != at && previous[at] != point)
+        {
+            at = previous[at];
+            if (points[at].Y > points[top].Y) top = at;
+        }
+        return previous[at] == at ? at : top;
     }
 
     // ---- tracing

@@ -20,7 +20,7 @@ public static partial class Shaders
         AddSolid("rock", Solid + 90);
         AddSolid("ice", Solid + 80, nearestFirst: true);
         // Mountains and towers have so many faces that light at their corners is enough, under a pattern of stone.
-        AddSolid("scenery", Solid + 40, afarBelow: 9);
+        AddSolid("scenery", Solid + 40, afarBelow: 9, nearestFirst: true);
         // Closed shapes and thin leaves; both are always lit at their corners.
         AddSolid("coral", Solid + 50, afarBelow: 9, file: "foliage");
         AddSolid("foliage", Solid + 60, bothSides: true, afarBelow: 9);

@@ -97,8 +97,8 @@ public static partial class Physics
     private static Vector3 SpeedOf(Collider c) => c.owner != null ? c.owner.Velocity : Vector3.Zero;
 
     /// <summary>
-    /// How a collider came here, from where the middle of its body was a step ago. A nose may be turned deep into the ground at once:
-    /// if it alone told on which side it belongs, it would be held there.
+    /// How a collider came here, from where the middle of its body was a step ago. All parts of a body belong on one side of the land: a nose
+    /// that is turned deep into the ground at once would be held there if it were asked alone.
     /// </summary>
     private static Vector3 WayOf(Collider c) =>
         c.owner != null && c.form.Kind != FormKind.Land ? c.form.Middle - c.owner.MiddleBefore : Vector3.Zero;

@@ -38,6 +38,8 @@ public partial class Player
 
     private readonly Poison poison;
     private readonly Antidote antidote;
+
+    /// <summary>Of the poison that is at work: frost may colour the shark meanwhile.</summary>
     private Colour tintOfPoison;
 
     /// <summary>True when the touch took effect; an antidote prevents that.</summary>

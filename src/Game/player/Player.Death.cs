@@ -73,6 +73,8 @@ public partial class Player
         if (m_donutFloat.Alive()) m_donutFloat.OnRevive();
         Thing.Teleport(logbook.GetPlaceForRescue());
         logbook.Skip();
+        footing.Forget();
+        if (m_movementControl.Alive()) m_movementControl.LeaveGround();
         dying.End();
         doorSwim.State = CinematicState.none;
         SharkCanMove = true;

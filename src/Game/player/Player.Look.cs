@@ -9,6 +9,9 @@ public partial class Player
 
     private readonly Tint tint = new();
 
+    /// <summary>Its own body, without what it wears and what shines round it.</summary>
+    public IReadOnlyList<View> BodyViews => m_modelRenderers;
+
     // ---- words
 
     private static void SayPlainly(Style style, string key)

@@ -57,6 +57,24 @@ public sealed class HazardTests : WorldGame
     }
 
     [Fact]
+    public void What_grows_on_a_wall_stands_on_its_blocks()
+    {
+        Run("reef");
+        var pieces = Wall("Wall_ReefGrotto").Thing.Children;
+        pieces.First(static piece => piece.Name == "Solid").On = false;
+        foreach (var block in pieces.Where(static piece => piece.Name.StartsWith("block", StringComparison.Ordinal)))
+            block.Add<LandCollider>().Mesh = block.Get<MeshView>()!.Mesh!;
+        var plants = pieces.Where(static piece => piece.Name == "plant").ToList();
+        Assert.NotEmpty(plants);
+        Assert.All(plants, static plant =>
+        {
+            var before = plant.Position with { Z = -9 };
+            Assert.True(Physics.Ray(before, Vector3.UnitZ, out var hit, layers: Layers.Mask(plant.Layer), triggers: false));
+            Assert.Equal(hit.Point.Z, plant.Position.Z, 0.1f);
+        });
+    }
+
+    [Fact]
     public void Walls_close_their_caves_from_rock_to_rock() => Assert.All(WallRecord.All.FindAll(static wall => !wall.ice), static wall =>
     {
         var half = new Vector2(-wall.Through().Y, wall.Through().X) * (wall.width / 2);

@@ -127,6 +127,23 @@ public static class Formations
         return s;
     }
 
+    /// <summary>Splinters of ice that sank to the ground and lean on each other there: a block would be taken for a boulder.</summary>
+    public static Sculptor IceHeap(int seed)
+    {
+        var s = new Sculptor();
+        for (var i = 0; i < 4; i++)
+        {
+            var turn = (i + 0.7f * Contour.Noise(seed * 7 + i)) / 4;
+            var (high, lean) = (2.9f - 0.45f * i + 0.5f * Contour.Noise(seed * 9 + i), 0.3f + 0.14f * i + 0.15f * Contour.Noise(seed * 5 + i));
+            s.Place = Matrix4x4.CreateScale(1.2f, 1, 0.5f) * Matrix4x4.CreateRotationZ(-lean) * Matrix4x4.CreateRotationY(turn * MathF.Tau)
+                * Matrix4x4.CreateTranslation(Round(-turn, 0.5f, 0));
+            Cut(s, [(0, high), (0.4f, high - 0.8f), (0.8f, 0.5f), (0.6f, -1.8f)], 5, seed * 8 + i, 0.35f,
+                (r, c) => Lerp(Hex("B4E8FC"), White, 0.8f - 0.3f * r + 0.5f * Contour.Noise(seed + i * 11 + r * 7 + c)).WithAlpha(0.9f));
+        }
+        s.MeasureAlong(static _ => 1.3f);
+        return s;
+    }
+
     /// <summary>Blocks of ice that lean on each other round an opening of radius 1.</summary>
     public static Sculptor IceArch()
     {
@@ -341,13 +358,14 @@ public static class Formations
         return s.Sway(static p => 2.5f * new Vector2(p.X, p.Z).Length());
     }
 
-    /// <summary>A swollen piece of a trunk with a ring of light: a faint one, for whole woods of them stand right behind the shark.</summary>
+    /// <summary>A piece of a trunk that wears a ring of light like a collar.</summary>
     public static Sculptor Stalk(Colour skin, Colour light)
     {
         var s = new Sculptor();
-        light = Colour.Lerp(skin, light, 0.4f) * 0.75f;
-        s.Lathe([(0.5f, 2.1f), (0.58f, 1.7f), (0.8f, 1.2f), (0.84f, 1.1f), (0.84f, 0.95f), (0.8f, 0.85f), (0.58f, 0.3f), (0.5f, -0.1f)], 9,
-            p => MathF.Abs(p.Y - 1.02f) < 0.1f ? light.WithAlpha(0) : skin * (1.1f - 0.35f * MathF.Abs(p.Y - 1)));
+        light = (Colour.Lerp(skin, light, 0.7f) * 0.85f).WithAlpha(0);
+        // The collar hides where the next piece stands on it.
+        s.Lathe([(0.3f, 2.12f), (0.7f, 2.1f), (1.04f, 2.02f), (1.04f, 1.87f), (0.62f, 1.8f), (0.49f, 1.3f), (0.46f, 0.8f), (0.56f, 0)], 9,
+            p => MathF.Abs(p.Y - 1.95f) < 0.1f ? light : skin * (1.1f - 0.35f * MathF.Abs(p.Y - 1)));
         return s;
     }
 

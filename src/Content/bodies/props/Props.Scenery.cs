@@ -84,6 +84,14 @@ public static partial class Props
         Stone("islet", Wonders.Islet);
     }
 
+    private static void AddAlienPlants()
+    {
+        Solid("hoop-tree", AlienPlants.HoopTree);
+        Solid("alien-horn", AlienPlants.Horn);
+        Solid("lamp-tree", AlienPlants.LampTree);
+        Solid("ring-gate", AlienPlants.RingGate);
+    }
+
     private static void AddVistas()
     {
         Solid("bank-galleon", Vistas.Galleon);

@@ -25,6 +25,7 @@ public static partial class Props
         AddRelics();
         AddWonders();
         AddVistas();
+        AddAlienPlants();
         foreach (var (name, make) in Trinkets.All) Solid(name, () => Sculpt(make));
         foreach (var (name, make) in Trinkets.OfSeasons) Solid(name, () => Sculpt(make));
     }
@@ -219,8 +220,8 @@ public static partial class Props
         for (var i = 1; i <= 3; i++)
         {
             var seed = i;
-            Ice($"iceberg{i}", () => Wrecks.Iceberg(seed, isAfloat: false));
-            Ice($"iceberg-afloat{i}", () => Wrecks.Iceberg(seed, isAfloat: true));
+            Ice($"iceberg{i}", () => Formations.IceHeap(seed));
+            Ice($"iceberg-afloat{i}", () => Wrecks.Iceberg(seed));
         }
     }
 }

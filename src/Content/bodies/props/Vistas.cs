@@ -26,7 +26,7 @@ public static class Vistas
     /// <summary>Every face has its own light, as rock has afar.</summary>
     private static Sculptor Bank(int seed)
     {
-        var s = new Sculptor();
+        var s = new Sculptor { IsFarBehind = true };
         // From behind the crest over its edge down to where it ends.
         (float Down, float Z)[] rows = [(0, 3), (0.4f, -2), (3.5f, -3.4f), (9, -3.8f), (18, -6), (Foot, -8)];
         const int columns = 17;

@@ -82,21 +82,21 @@ internal static class Walls
                 for (var y = -record.width / 2 + (side + layer % 2 + 1) * BlockHeight / 4; y < record.width / 2; y += BlockHeight)
                 {
                     var at = new Vector3(side * Thickness / 4, y, 0.9f + layer * 2.7f);
-                    Block(root, at, ++seed, record.ice);
-                    if (layer == 0 && !record.ice) Cling(root, at, seed);
+                    var block = Block(root, at, ++seed, record.ice);
+                    if (layer == 0 && !record.ice) Cling(root, block, seed);
                 }
             }
         }
     }
 
     /// <summary>What grows on the rock of caves grows here too, until the wall falls.</summary>
-    private static void Cling(Thing root, Vector3 block, int seed)
+    private static void Cling(Thing root, MeshView block, int seed)
     {
         for (var i = 0; i < 1 + seed % 3; i++)
         {
-            var (aside, up) = (Contour.Noise(seed * 7 + i * 31) - 0.5f, Contour.Noise(seed * 11 + i * 17) - 0.5f);
+            var at = new Vector2(Contour.Noise(seed * 7 + i * 31) - 0.5f, Contour.Noise(seed * 11 + i * 17) - 0.5f) * new Vector2(1.7f, 1.9f);
             var prop = plants[(seed + i / 2) % plants.Length];
-            var plant = new Thing("plant", root, block + new Vector3(aside * 1.7f, up * 1.9f, -1.35f))
+            var plant = new Thing("plant", root, block.Thing.LocalPosition + new Vector3(at, FrontOf(block, at)))
             {
                 LocalAngles = new Vector3(-66, seed * 47 + i * 80, 0)
             };
@@ -106,7 +106,23 @@ internal static class Walls
         }
     }
 
-    private static View Block(Thing root, Vector3 at, int seed, bool isIce)
+    /// <summary>How far behind its middle a block's surface lies there: below 0, because the player sees its front.</summary>
+    private static float FrontOf(MeshView block, Vector2 at)
+    {
+        var (mesh, turn, front) = (block.Mesh!, block.Thing.LocalRotation, 0f);
+        for (var k = 0; k < mesh.Triangles.Length; k += 3)
+        {
+            var a = Vector3.Transform(mesh.Points[mesh.Triangles[k]], turn);
+            var b = Vector3.Transform(mesh.Points[mesh.Triangles[k + 1]], turn) - a;
+            var c = Vector3.Transform(mesh.Points[mesh.Triangles[k + 2]], turn) - a;
+            var (way, area) = (at - a.XY(), b.X * c.Y - b.Y * c.X);
+            var (v, w) = ((way.X * c.Y - way.Y * c.X) / area, (b.X * way.Y - b.Y * way.X) / area);
+            if (v >= 0 && w >= 0 && v + w <= 1) front = MathF.Min(front, a.Z + v * b.Z + w * c.Z);
+        }
+        return front;
+    }
+
+    private static MeshView Block(Thing root, Vector3 at, int seed, bool isIce)
     {
         var tilt = new Vector3(Contour.Noise(seed), Contour.Noise(seed + 50), Contour.Noise(seed + 90)) * 16 - new Vector3(8);
         var view = new Thing("block" + seed, root, at) { Tag = "BreakableWall", LocalAngles = tilt }.Add<MeshView>();

@@ -101,6 +101,7 @@ public static class ParticlePictures
             Fill(c, "M0 0.9 C0.6 0.4 0.5 -0.4 0 -0.9 C-0.5 -0.4 -0.6 0.4 0 0.9 Z", 215, 0.01f);
             Line(c, "M0 0.8 L0 -0.9", 0.06f, 255, 0.01f);
         }),
+        ("vapour", Vapour),
     ];
 
     private static readonly Dictionary<string, int> places = Number();
@@ -296,6 +297,24 @@ public static class ParticlePictures
             paint.Shader = SKShader.CreateRadialGradient(new SKPoint(place.X - radius * 0.2f, place.Y + radius * 0.35f), radius * 1.3f,
                 [new SKColor(light, light, light, alpha), new SKColor(shade, shade, shade, alpha)], SKShaderTileMode.Clamp);
             canvas.DrawCircle(place.X, place.Y, radius, paint);
+        }
+    }
+
+    /// <summary>A torn patch that thins out into wisps: lit from above, and dark in its folds, so that many of them are one billowing cloud.</summary>
+    private static void Vapour(SKCanvas canvas)
+    {
+        var random = new Random(19);
+        const int lumps = 90;
+        for (var i = lumps; i > 0; i--)
+        {
+            // As many everywhere, but small and thin at the rim.
+            var away = MathF.Sqrt(i / (float)lumps);
+            var (s, c) = MathF.SinCos(i * 2.39996f + random.NextSingle());
+            var lit = 0.5f + 0.32f * s * away + 0.75f * (random.NextSingle() - 0.5f);
+            var grey = (byte)(255 * Math.Clamp(lit + 0.35f, 0.6f, 1));
+            using var paint = Brush(grey, 0.05f);
+            paint.Color = paint.Color.WithAlpha((byte)(125 - 70 * away * away));
+            canvas.DrawOval(c * away * 0.76f, s * away * 0.76f, 0.1f + 0.2f * random.NextSingle() * (1.3f - away), 0.08f + 0.12f * (1.3f - away), paint);
         }
     }
 

@@ -57,10 +57,13 @@ float net(vec3 p) {
     return (a * b * 2.2 + min(a, b) * 0.5) * fogRange.w * clamp(depth * 2.0, 0.0, 1.0) * clamp(1.15 - depth * 0.011, 0.0, 1.0);
 }
 
+// How much of that a surface catches.
+float rays(vec3 n, float shine) { return (shine > 0.0 ? net(place) : 0.0) * clamp(n.y, 0.0, 1.0) * shine * (0.25 + 0.75 * sunlight.w); }
+
 // Soft sunlight from above, blue light from everywhere else.
 vec3 lit(vec3 base, vec3 n, float shine) {
     float d = dot(n, sun.xyz) * 0.5 + 0.5;
-    return base * (mix(shadelight.rgb, sunlight.rgb, d * d) + sunlight.rgb * ((shine > 0.0 ? net(place) : 0.0) * clamp(n.y, 0.0, 1.0) * shine * (0.25 + 0.75 * sunlight.w)));
+    return base * (mix(shadelight.rgb, sunlight.rgb, d * d) + sunlight.rgb * rays(n, shine));
 }
 
 // The road of light that a low sun or the moon lays over the water; by day the same place only sparkles.
@@ -82,11 +85,11 @@ vec3 seaFromAbove(vec3 way) {
     float haze = far * (1.0 - 0.45 * far);
     vec3 near = waterAhead.rgb * 0.94, s = mix(near, skyLow.rgb * 0.90, clamp(haze + (waves - 0.5) * 0.5 * (1.0 - 0.6 * far), 0.0, 1.0));
     s = mix(s + sunlight.rgb * glitter * 0.35 * sunlight.w * (1.0 - far), skyLow.rgb, haze * haze * haze);
-    // Half blue and half orange would be grey: below a low sun the one turns into the other by way of rose.
-    float low = min(road.w * 1.6, 1.0), warm = smoothstep(0.0, 0.9, far + (waves - 0.5) * 0.5 * (1.0 - far));
-    // It is darkest at its edge, so that one sees where the sky begins.
-    vec3 rose = skyLow.rgb * mix(vec3(0.88, 0.76, 0.91), vec3(0.97, 0.83, 0.94), smoothstep(0.005, 0.06, -way.y));
-    s = mix(s, mix(near, rose, warm) + vec3(0.12, -0.01, 0.01) * (4.0 * warm * (1.0 - warm)), low);
+    // Half blue and half orange would be grey: below a low sun the one turns into the other by way of a faint rose, all the way up to the
+    // horizon, so that no stripe lies there. It stays a little darker than the sky, or one would not see where the sea begins.
+    float low = min(road.w * 1.6, 1.0), warm = smoothstep(0.0, 1.0, far + (waves - 0.5) * (0.8 - 0.5 * far)) * clamp(1.0 + 10.0 * way.y, 0.0, 1.0);
+    vec3 rose = skyLow.rgb * (vec3(0.85, 0.80, 0.90) + 0.05 * waves);
+    s = mix(s, mix(near * (0.88 + 0.24 * waves), rose, warm) + vec3(0.07, -0.01, 0.01) * (4.0 * warm * (1.0 - warm)), low);
     return s + glitterRoad(way, mix(glitter, min(lamp.z, 0.58 - 0.16 * lamp.w), far * far));
 }
 

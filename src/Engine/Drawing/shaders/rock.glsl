@@ -1,15 +1,26 @@
-// The cut face of the land. Second coordinate of a corner: how far inside the edge it lies; first one: 0 where that edge is level
-// ground, 1 where it is a wall or a ceiling.
+// The cut face of the land, which lies in the plane of play. Second coordinate of a corner: how far inside the edge it lies; first one: 0 where
+// that edge is level ground, 1 where it is a wall or a ceiling.
 #include fog
 uniform sampler2D stones;
 uniform vec3 _Sand = vec3(0.90, 0.79, 0.56);
 uniform vec3 _Rock = vec3(0.42, 0.42, 0.56);
 uniform vec3 _Moss = vec3(0.36, 0.60, 0.44);
 
+#ifdef VERTEX
+#define MOVES
+// It fills much of the picture: whatever grows evenly between its corners is worked out there.
+void move() {
+    float d = dot(normalize(facing), sun.xyz) * 0.5 + 0.5;
+    paint.rgb *= colour.rgb * mix(shadelight.rgb, sunlight.rgb, d * d) * deepened(1.0);
+    // Light comes from above, and reaches only the top.
+    coords.z = (1.0 + 0.40 * smoothstep(-45.0, -3.0, place.y - fogRange.z)) * mix(1.4, 1.0, smoothstep(0.0, 7.5, coords.y));
+}
+#endif
+
 vec4 look() {
     float fall = coords.y;
     vec2 p = place.xy;
-    vec4 wide = texture(noise, p * 0.021);
+    vec4 wide = textureLod(noise, p * 0.021, 0.0);
 #ifdef ICE
     // Nothing grows on it. It lies in slanting layers, each as it froze, and has cracked into large pieces.
     vec4 stone = texture(stones, vec2(p.x * 0.030, -p.y * 0.050) + (wide.rg - 0.5) * 0.08);
@@ -19,22 +30,24 @@ vec4 look() {
     float light = 0.30 + 0.40 * cloudy + 0.35 * (wide.g - 0.5) + 0.6 * (stone.b - 0.5) + 0.55 * (1.0 - stone.r);
     vec3 c = _Rock * (0.85 + 0.3 * stone.g) * (0.55 + 0.75 * light) + vec3(0.10, 0.14, 0.17) * smoothstep(0.62, 0.95, light);
 #else
-    // It lies in beds that rise and sink. Light from above falls on their upper edges, and the hollow under the next one is dark.
-    vec4 stone = texture(stones, vec2(p.x * 0.041, -p.y * 0.068) + (wide.rg - 0.5) * 0.14);
+    // It lies in beds that rise and sink: their upper edges catch the light, and below those it is dark.
+    vec4 stone = texture(stones, vec2(p.x * 0.048, -p.y * 0.076) + (wide.rg - 0.5) * 0.14);
     float high = fract(p.y * 0.16 + p.x * 0.013 + 0.9 * wide.a + 0.45 * wide.b + 0.12 * stone.g);
-    float lip = smoothstep(0.78, 0.93, high) * smoothstep(1.0, 0.95, high), hollow = smoothstep(0.0, 0.40, high) * smoothstep(1.0, 0.95, high);
-    float light = stone.b * (0.74 + 0.26 * hollow + 0.25 * lip);
-    vec3 c = _Rock * (0.90 + 0.55 * stone.g) * (0.34 + 1.25 * light) * (0.85 + 0.35 * stone.a);
+    float light = stone.b * (0.78 + 0.36 * high * high * smoothstep(1.0, 0.95, high));
+    // Its edges are sharp, however near one comes.
+    float solid = clamp(2.6 * stone.r - 0.55, 0.0, 1.0);
+    vec3 c = _Rock * (0.90 + 0.55 * stone.g) * (0.34 + 1.25 * light) * (0.80 + 0.45 * stone.a);
     c *= mix(vec3(0.96, 1.0, 1.06), vec3(1.14, 1.01, 0.90), smoothstep(0.40, 0.70, stone.g));
-    c *= mix(vec3(0.26, 0.25, 0.34), vec3(1.0), min(1.7 * stone.r, 1.0) * (0.50 + 0.50 * hollow));
+    c *= mix(vec3(0.26, 0.25, 0.34), vec3(1.0), solid);
     // Lichen in wide patches, or a large wall would be one dark plane.
-    c *= mix(vec3(1.0), vec3(0.84, 1.44, 1.26), smoothstep(0.50, 0.66, wide.g) * stone.r);
-    c *= mix(vec3(1.0), vec3(1.44, 1.02, 1.34), smoothstep(0.52, 0.68, wide.b) * stone.r);
+    c *= mix(vec3(1.0), vec3(0.84, 1.44, 1.26), smoothstep(0.50, 0.66, wide.g) * solid);
+    c *= mix(vec3(1.0), vec3(1.44, 1.02, 1.34), smoothstep(0.52, 0.68, wide.b) * solid);
+    // Some of the water's own light comes even into its shade: no stone is black.
+    c += fogColour.rgb * (solid * (0.04 + 0.24 * light));
 #endif
 
-    // Light reaches only the top; sand spills over the edge, and weed hangs from it.
-    c *= mix(1.4, 1.0, smoothstep(0.0, 7.5, fall));
-    c *= 1.0 + 0.40 * smoothstep(-45.0, -3.0, p.y - fogRange.z);
+    // Sand spills over the edge, and weed hangs from it.
+    c *= coords.z;
     float blades = abs(sin(p.x * 5.3 + wide.r * 9.0)) * 0.6 + abs(sin(p.x * 8.9 + 1.0)) * 0.4;
     // On beaches the sand is deep and nothing grows below it; on walls there is only a thin crust.
     float level = 1.0 - coords.x, beach = smoothstep(-3.0, 0.5, p.y - fogRange.z) * level;
@@ -42,20 +55,13 @@ vec4 look() {
     c *= 0.6 + 0.4 * smoothstep(0.1, 0.6, hang);
     c = mix(c, _Moss * (0.50 + 0.75 * blades) * max(1.25 - fall, 0.4), smoothstep(0.13, 0.09, hang) * (1.0 - beach));
     c = mix(c, _Sand * (1.12 - 0.5 * min(fall, 0.9)), smoothstep(-0.18, -0.21, hang) * level);
-
-    float d = dot(normalize(facing), sun.xyz) * 0.5 + 0.5;
-    c *= paint.rgb * colour.rgb * mix(shadelight.rgb, sunlight.rgb, d * d);
-    c *= deepened(1.0);
+    c *= paint.rgb;
 #ifdef ICE
     // The water shines through.
     c = mix(c, fogColour.rgb * (0.5 + 0.6 * light), 0.55);
 #endif
-#ifndef ICE
-    // Some of the water's own light comes even into its shade: no stone is black.
-    c += fogColour.rgb * paint.rgb * (stone.r * (0.04 + 0.22 * light));
-#endif
 #ifdef TINT_ON
     c = tinted(c);
 #endif
-    return vec4(saturated(fogged(c)), colour.a);
+    return vec4(saturated(hazed(c)), colour.a);
 }

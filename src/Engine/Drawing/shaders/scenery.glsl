@@ -6,13 +6,13 @@ uniform sampler2D stones;
 #define MOVES
 // How much of the stone is seen through the water. Melt has no cracks, and pale ice only fine ones.
 void move() {
-    coords.z = (1.0 - fogHere()) * (1.0 - behindPlay()) * smoothstep(0.02, 0.12, paint.a) * (1.0 - 0.90 * paint.g);
+    coords.z = (1.0 - veiled(0.0)) * smoothstep(0.02, 0.12, paint.a) * (1.0 - 0.90 * paint.g);
     // Laid on from the side it would be drawn out over the slopes of a cone, so there it runs round: the second coordinate says how far.
-    coords.xy = coords.y > 0.0 ? vec2(coords.y, 2.0 * pow(max(1.0 - body.y, 0.0), 0.6)) : vec2(place.x * 0.8 + place.z, -place.y * 1.2) * 0.030;
+    coords.xy = coords.y > 0.0 ? vec2(coords.y, 2.0 * pow(max(1.0 - body.y, 0.0), 0.6)) : vec2(place.x * 0.8 + place.z, -place.y * 1.2) * 0.042;
 }
 #endif
 
+// Towers are seen from about one distance, at which the finest level is right.
 vec3 grained(vec3 c) {
-    vec4 stone = texture(stones, coords.xy);
-    return c * mix(1.0, (0.55 + 0.45 * min(1.6 * stone.r, 1.0)) * (0.62 + 0.86 * stone.b) * (0.86 + 0.36 * stone.a), coords.z);
+    return c * (1.0 + coords.z * (1.5 * textureLod(stones, coords.xy, 0.0).b - 0.7));
 }

@@ -18,7 +18,8 @@ void move() {
     // Shadows in golden water would be olive.
     vec3 hazy = water(normalize(way)) * mix(vec3(1.0), vec3(1.2, 0.83, 1.05), waterAhead.w);
     float light = dot(n, sun.xyz) * 0.5 + 0.5, far = clamp(place.z * 0.05 - 2.2, 0.0, 1.0);
-    vec3 tone = mix(vec3(0.55, 0.70, 0.81), vec3(1.02, 1.10, 1.05), light * light) * mix(vec3(1.0), paint.rgb * 1.4, 0.3);
+    // Even a sunny crest is no brighter than the water behind it, or it would be a hole in the haze.
+    vec3 tone = mix(vec3(0.55, 0.70, 0.81), vec3(0.86, 0.96, 0.95), light * light) * mix(vec3(1.0), paint.rgb * 1.4, 0.3);
     vec3 c = hazy * mix(tone, vec3(1.0), 0.12 + 0.4 * far);
     c = mix(mix(c, paint.rgb, 0.6 - 0.35 * sunlight.w), c, min(paint.a * 12.0, 1.0));
     paint = vec4(saturated(c), left);

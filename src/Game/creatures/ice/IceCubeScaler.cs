@@ -34,10 +34,8 @@ public sealed class IceCubeScaler : Component
     private static Vector3? SizeOf(Thing thing)
     {
         Vector3? largest = null;
-        foreach (var view in Util.GetModelRenderers(thing) ?? [])
+        foreach (var view in ViewsOf(thing))
         {
-            // The bubble of a protection stands upright round the shark, even while nobody sees it.
-            if (view is MeshView && thing == GameLogic.player?.Thing) continue;
             var mesh = view switch { SkinnedView skin => skin.Mesh, MeshView solid => solid.Mesh, _ => null };
             if (mesh == null) continue;
             var half = (mesh.High - mesh.Low) / 2 * view.Thing.Scale;
@@ -45,6 +43,10 @@ public sealed class IceCubeScaler : Component
         }
         return largest;
     }
+
+    /// <summary>The bubble of a protection is larger than the shark, and stands upright round it even while nobody sees it.</summary>
+    private static IReadOnlyList<View> ViewsOf(Thing thing) =>
+        GameLogic.player is { } shark && shark.Thing == thing ? shark.BodyViews : Util.GetModelRenderers(thing) ?? [];
 
     protected override void Frame()
     {

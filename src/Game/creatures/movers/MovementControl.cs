@@ -9,12 +9,15 @@ public partial class MovementControl : Component
     public enum AboveWaterMovement { free, fall, disallow }
 
     protected const float m_defaultMovementSpeed = 5, m_defaultSlowDistance = 0.5f, m_defaultBounceScale = 0.9f;
-    protected const float NormalGravityScale = 3, FlightCeiling = 92, m_collReactBlendRate = 4;
+    protected const float NormalGravityScale = 3, m_collReactBlendRate = 4;
+
+    /// <summary>Half of the longest shark and the displays still fit between it and the upper edge of the highest picture.</summary>
+    protected const float FlightCeiling = GameCamera.Ceiling - 8;
 
     // Speed changes by so much a second: heavily in the air, at once in the water.
     protected const float RateInAir = 32, RateInWater = 256, DampingRange = 8, LeastDamping = 0.125f;
     private const float ChangeOfMind = 120, RightRound = 165;
-    private const float CeilingBegins = 82, LockEnds = -1.5f, AtTargetFrame = 1f / 30;
+    private const float CeilingBegins = FlightCeiling - 10, LockEnds = -1.5f, AtTargetFrame = 1f / 30;
 
     protected Thing m_transform = null!;
     protected Body? m_rigidbody;

@@ -10,7 +10,7 @@ public sealed class PlayerMovementControl : MovementControl
     private const float SkateboardGravityScale = 5, CrawlShare = 0.33f, SlideShare = 1.5f;
     private const int FramesOfFlop = 5;
     private const float HighestFlop = 1.5f, StandsFirmly = 10;
-    private const float RestingTurn = 0.5f;
+    private const float RestingTurn = 0.5f, Drifts = 1, Still = 0.01f;
     private const float SecondsAhead = 0.45f, HighLeap = 2, TipsOver = 60, StraightBack = 150;
     private const float OffPlane = 0.01f, FastSwimFrom = 15, FastSwimTo = 25;
     private static readonly Vector3 tumble = new(15, 15, 15);
@@ -24,12 +24,17 @@ public sealed class PlayerMovementControl : MovementControl
 
     private Player? m_player;
     private int framesOffGround = FramesOfFlop + 1;
-    private bool headsLeft;
+
+    /// <summary>As many frames it has moved since it lay on the ground.</summary>
+    private int framesAdrift = FramesOfFlop + 1;
 
     public bool turnAnimEnabled { get; set; } = true;
     public bool beached { get; set; }
     public bool beachedOnLand { get; set; }
     public bool canSlideOnLand { get; set; }
+
+    /// <summary>The side that it faces, also when it lies still.</summary>
+    public bool HeadsLeft { get; private set; }
 
     /// <summary>How it lies on the ground below it.</summary>
     public Quaternion beachFixRot { get; set; } = Quaternion.Identity;
@@ -73,6 +78,9 @@ public sealed class PlayerMovementControl : MovementControl
         body.Velocity = m_setMovementVelocity;
         m_waterCurrentVelocity = Vector3.Zero;
     }
+
+    /// <summary>It was put somewhere else, and lies on no ground there.</summary>
+    public void LeaveGround() => framesOffGround = framesAdrift = FramesOfFlop + 1;
 
     // ---- the movement of a frame
 
@@ -119,6 +127,8 @@ public sealed class PlayerMovementControl : MovementControl
     private Vector3 LieHeavily(Vector3 v)
     {
         framesOffGround = beached ? 0 : framesOffGround + 1;
+        if (beached) framesAdrift = 0;
+        else if (v.LengthSquared() > Still) framesAdrift++;
         return LiesOnGround && v.Y > HighestFlop ? v.WithY(HighestFlop) : v;
     }
 
@@ -164,7 +174,7 @@ public sealed class PlayerMovementControl : MovementControl
             m_player!.CheckStruggleEscape(0, 0);
             return;
         }
-        if (MathF.Abs(dir.X) > 0.1f) headsLeft = dir.X < 0;
+        if (MathF.Abs(dir.X) > Drifts) HeadsLeft = dir.X < 0;
         var speed = m_setMovementVelocity.Length();
         var heading = Util.ToAngleDegreesXY(dir);
         var aim = IsAirborne && !m_player!.isJetPackFlying ? AimInLeap(dir) : heading;
@@ -191,18 +201,22 @@ public sealed class PlayerMovementControl : MovementControl
         var from = Util.ToAngleDegreesXY(nose);
         var turn = Util.FixAnglePlusMinusDegrees(Util.ToAngleDegreesXY(dir) - from);
         // Straight up and down again: over the side to which it swam.
-        if (MathF.Abs(turn) > StraightBack) turn = nose.Y > 0 == headsLeft ? TipsOver : -TipsOver;
+        if (MathF.Abs(turn) > StraightBack) turn = nose.Y > 0 == HeadsLeft ? TipsOver : -TipsOver;
         return from + Math.Clamp(turn, -TipsOver, TipsOver);
     }
 
     /// <summary>
-    /// A short tap of a key is a whole turn: nobody may hang in the water with the tail to the player. At rest it also lies level.
+    /// A short tap of a key is a whole turn: nobody may hang in the water with the tail to the player. At rest it also lies level, or along
+    /// the ground where it touched it: level, it would push itself off there, sink back, and begin again.
     /// </summary>
     private void ComeToRest()
     {
         m_setAngularVelocity = Vector3.Zero;
-        if (LiesOnGround || IsAirborne) return;
-        var heading = headsLeft ? 180 : 0;
+        // Who rests no longer asks for a turn, or the clip would begin again and again.
+        m_requestStartTurn = false;
+        if (IsAirborne || LiesOnGround && m_canWalk) return;
+        var isAground = framesAdrift <= FramesOfFlop && !m_canWalk;
+        var heading = isAground ? Util.ToAngleDegreesXY(Vector3.Transform(Vector3.UnitX, beachFixRot)) : HeadsLeft ? 180 : 0;
         TurnTowards(WithTurnClip(Pose(heading, heading)), m_rotBlendSpeed * RestingTurn, 1);
     }
 

@@ -14,7 +14,7 @@ internal sealed class Dying(Player shark)
 
     public DeathState State => m_deathState;
 
-    public void Begin() => m_deathState = DeathState.animating;
+    public void Begin() => (m_deathState, timeDying) = (DeathState.animating, 0);
 
     /// <summary>The run waits for this. A shark without a death clip, or one that was kept from playing it, is done after a while.</summary>
     public bool IsClipOver()
@@ -32,7 +32,6 @@ internal sealed class Dying(Player shark)
     /// <summary>The player may still save the shark.</summary>
     public void Wait()
     {
-        timeDying = 0;
         m_boxDeathTimer = BoxDeathTime;
         m_deathState = DeathState.waiting;
         m_deathWaitTimer = 0;

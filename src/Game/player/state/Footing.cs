@@ -26,6 +26,14 @@ internal sealed class Footing(Player shark)
 
     public bool HasSettled => m_beachedFrames >= FramesUntilBeached;
 
+    /// <summary>It was put somewhere else, and does not lie there any more.</summary>
+    public void Forget()
+    {
+        m_isBeached = false;
+        m_beachedFrames = 0;
+        m_slope = Vector3.Zero;
+    }
+
     // ---- each physics step
 
     /// <summary>What walks feels for the ground; for all others the contacts of this very step say whether they still lie there.</summary>
@@ -111,7 +119,7 @@ internal sealed class Footing(Player shark)
         var normal = m_beachNormal == Vector3.Zero ? Vector3.UnitY : m_beachNormal;
         m_slope = m_slope == Vector3.Zero ? normal : Maths.Lerp(m_slope, normal, 0.2f).Unit();
         m_beachFixRot = Maths.FromTo(Vector3.UnitY, m_slope);
-        if (shark.velocity.X < 0) m_beachFixRot *= Maths.About(Vector3.UnitY, 180);
+        if (shark.MovementControl!.HeadsLeft) m_beachFixRot *= Maths.About(Vector3.UnitY, 180);
     }
 
     /// <summary>A stranded shark throws itself about. The next frame lays it flat again.</summary>

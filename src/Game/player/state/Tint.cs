@@ -12,9 +12,6 @@ internal sealed class Tint
 
     public void Set(float blend, Colour tint) => (m_damageTintBlend, m_damageTint) = (blend, tint);
 
-    /// <summary>Stronger or weaker, in the colour that it has.</summary>
-    public void Set(float blend) => m_damageTintBlend = blend;
-
     public void Fade() => m_damageTintBlend = MathF.Max(m_damageTintBlend - FadesPerSecond * Clock.RealDelta, 0);
 
     public void Show(List<View> body, List<Accessory> worn)

@@ -1,7 +1,10 @@
 /// <summary>The rig carries the camera. It moves with the bodies, so that shark and camera never tremble against each other.</summary>
 public sealed partial class GameCamera
 {
-    private const float Ceiling = 100, MostSpeedFactor = 15;
+    /// <summary>The picture shows nothing above it.</summary>
+    public const float Ceiling = 100;
+
+    private const float MostSpeedFactor = 15;
     private const float MegaBreachFactor = 2, BossFactor = 0.25f, RecoveryPerSecond = 0.1f;
     private const float WidthPulls = 0.4f, MostWidth = 0.65f, HeightPulls = 0.3f, MostHeight = 0.55f, PullBack = 40;
 

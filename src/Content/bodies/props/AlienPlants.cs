@@ -1,0 +1,85 @@
+using static SharkTide.Engine.Colour;
+
+namespace SharkTide.Content.bodies.props;
+
+/// <summary>What grows in the strange sea, about 20 high: each has an outline of its own, drawn by rings and lamps that shine of themselves.</summary>
+public static class AlienPlants
+{
+    private static readonly Colour root = Hex("3C2478"), skin = Hex("7048C8"), bloom = Hex("D070E8");
+
+    private static Colour Bark(float up) => up < 0.5f ? Lerp(root, skin, up * 2) : Lerp(skin, bloom, up * 2 - 1);
+
+    /// <summary>A path from the ground up; its bends are asked with the way gone, 0 to 1.</summary>
+    private static Vector3[] Path(int steps, Func<float, Vector3> at)
+    {
+        var path = new Vector3[steps + 1];
+        for (var i = 0; i <= steps; i++) path[i] = at(i / (float)steps);
+        return path;
+    }
+
+    /// <summary>Hoops of light round a bent stem, each smaller than the one below it.</summary>
+    public static Sculptor HoopTree()
+    {
+        var s = new Sculptor();
+        static Vector3 Stem(float up) => new(1.8f * MathF.Sin(up * 3.4f), 21 * up - 1, 0);
+        s.Tube(Path(9, Stem), 6, static up => up < 1 ? 1.3f * (1 - up) * (1 - up) + 0.22f : 0, Bark);
+        for (var i = 0; i < 4; i++)
+        {
+            var at = Stem(0.38f + 0.15f * i);
+            s.Place = Matrix4x4.CreateRotationX(1.22f) * Matrix4x4.CreateRotationZ(0.28f * MathF.Cos(i * 1.3f)) * Matrix4x4.CreateTranslation(at);
+            s.Bow(Vector3.Zero, new(4.7f - 0.9f * i), 0, 360, 0.2f, Lerp(Hex("2898B0"), Hex("70D8B0"), i / 3f).WithAlpha(0), 18);
+        }
+        s.Place = Matrix4x4.Identity;
+        s.Ball(Stem(1), new Vector3(0.9f), 6, 12, static p => Lerp(Hex("3CB8A8"), Hex("B8F0B0"), 0.5f + 0.5f * p.Y).WithAlpha(0));
+        return s;
+    }
+
+    /// <summary>A horn that winds up like a shell, with a seam of light along its outside.</summary>
+    public static Sculptor Horn()
+    {
+        var s = new Sculptor();
+        Vector3 Winding(float up, float wider)
+        {
+            var (sin, cos) = MathF.SinCos(up * 17);
+            var away = 3.4f * (1 - up) + wider;
+            return new Vector3(cos * away + 2 * up, 19 * MathF.Pow(up, 0.85f) - 0.5f, sin * away);
+        }
+        s.Tube(Path(34, up => Winding(up, 0)), 5, static up => up < 1 ? 1.25f * (1 - up) + 0.12f : 0, static up => Lerp(Hex("4C2C94"), Hex("F070C0"), up));
+        s.Tube(Path(34, up => Winding(up, 1.1f * (1 - up) + 0.1f)), 3, static up => 0.24f - 0.14f * up,
+            static up => Lerp(Hex("B04CA8"), Hex("F0A0D8"), up).WithAlpha(0));
+        return s;
+    }
+
+    /// <summary>Three stems that bow under their lamps.</summary>
+    public static Sculptor LampTree()
+    {
+        var s = new Sculptor();
+        for (var i = 0; i < 3; i++)
+        {
+            var (side, high, far) = (i == 1 ? -1 : 1, 19 - 5 * i, 7 - 1.2f * i);
+            var path = Path(12, up => new Vector3(side * far * up * up * up, high * MathF.Sin(up * 2.3f) - 0.5f, i - 1));
+            s.Tube(path, 5, static up => 0.75f * (1 - up) + 0.16f, Bark);
+            var lamp = path[^1] - new Vector3(0, 1.9f, 0);
+            s.Place = Matrix4x4.CreateTranslation(lamp);
+            s.Lathe([(0.2f, 2), (1.3f, 0.9f), (1.5f, 0), (0.9f, -1.4f), (0, -2)], 8,
+                static p => Lerp(Hex("C87830"), Hex("F8D880"), Maths.Between(2, -1.5f, p.Y)).WithAlpha(0));
+            s.Place = Matrix4x4.Identity;
+        }
+        return s;
+    }
+
+    /// <summary>Two rings of a stone that nobody knows, one through the other, half sunk into the ground.</summary>
+    public static Sculptor RingGate()
+    {
+        var s = new Sculptor();
+        for (var i = 0; i < 2; i++)
+        {
+            var radius = 8.5f - 2.2f * i;
+            s.Place = Matrix4x4.CreateRotationY(i == 0 ? 0.35f : -0.9f) * Matrix4x4.CreateRotationZ(i == 0 ? 0.1f : -0.3f)
+                * Matrix4x4.CreateTranslation(2.5f * i, radius - 2.5f, 0);
+            s.Bow(Vector3.Zero, new(radius), 0, 360, 1.1f, i == 0 ? Hex("5C3CA8") : Hex("7850C8"), 22);
+            s.Bow(Vector3.Zero, new(radius - 1), 0, 360, 0.3f, Hex("3CB0B8").WithAlpha(0), 22);
+        }
+        return s;
+    }
+}

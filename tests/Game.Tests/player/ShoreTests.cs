@@ -1,0 +1,73 @@
+namespace SharkTide.GameTests;
+
+/// <summary>Between beach, water and sky the shark goes where it is steered, calmly and in the picture.</summary>
+public sealed class ShoreTests : WorldGame
+{
+    /// <summary>Waterlines of the main map, and on which side of them the sea is.</summary>
+    private static readonly (float X, int Sea)[] shores = [(263, 1), (165, -1), (1001, 1), (-350, -1), (1056, -1)];
+
+    [Theory]
+    [InlineData("mako")]
+    [InlineData("megalodon")]
+    public void Who_is_rescued_at_the_waterline_lies_still_and_gets_away(string shark)
+    {
+        Run(shark);
+        var needless = 0f;
+        foreach (var (shore, sea) in shores)
+        {
+            DieOnBeach(shore, sea);
+            Shark.ComeBackToLife(false);
+            Steer(0, 0);
+            needless += NeedlessTurning(75);
+            var from = Shark.position;
+            Steer(sea, 0);
+            Seconds(1);
+            Assert.True((Shark.position.X - from.X) * sea > 3, $"from {from} to {Shark.position}");
+        }
+        Assert.InRange(needless / shores.Length, 0, 45);
+    }
+
+    private static void DieOnBeach(float shore, int sea)
+    {
+        Put(shore + 10 * sea, -1);
+        Steer(-sea, 0.4f);
+        Until(static () => Shark.isBeached);
+        Seconds(1);
+        Steer(0, 0);
+        Shark.healthPower = 0;
+        Seconds(0.7f);
+        Assert.True(Shark.isDead);
+    }
+
+    /// <summary>Degrees by which the nose turns more than it would have to.</summary>
+    private static float NeedlessTurning(int frames)
+    {
+        var (first, nose, turned) = (Shark.Thing.Right, Shark.Thing.Right, 0f);
+        for (var i = 0; i < frames; i++)
+        {
+            Frames(1);
+            turned += Maths.AngleBetween(nose, Shark.Thing.Right);
+            nose = Shark.Thing.Right;
+        }
+        return turned - Maths.AngleBetween(first, nose);
+    }
+
+    [Theory]
+    [InlineData("reef")]
+    [InlineData("kraken")]
+    public void Who_flies_as_high_as_he_can_stays_in_the_picture(string shark)
+    {
+        Run(shark, "JetPack");
+        Put(0, -6);
+        var eye = World.FindByTag("MainCamera")!.Get<Camera>()!;
+        Steer(0.1f, 1);
+        Input.Set("Action", true);
+        for (var i = 0; i < 300; i++)
+        {
+            (Shark.boostPower, Shark.healthPower) = (100, Shark.healthPowerMax);
+            Frames(1);
+            Assert.InRange(eye.WorldToView(Shark.mouthPoint!.Position).Y, 0, 0.95f);
+        }
+        Assert.InRange(Shark.position.Y, 90, 93);
+    }
+}
