@@ -158,8 +158,11 @@ public sealed partial class Session
         if (!Draws) throw new ScriptException("needs a window: --window");
         // Another run has another display.
         GameCommands.ShowDisplays(showsDisplays);
+        // With smooth edges, as graphics cards draw them, also where there is none.
+        Stage.Smoothing = 4;
         Window.Shot(file);
         Window.Draw(1);
+        Stage.Smoothing = null;
     }
 
     /// <summary>"InGame", "health" (not 0) or "score > 100".</summary>
