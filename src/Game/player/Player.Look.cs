@@ -58,6 +58,6 @@ public partial class Player
         var isCarried = m_movementControl.Alive() && m_movementControl.waterCurrentVelocity != Vector3.Zero;
         if (isCarried == m_WaterCurrentFlipFlop) return;
         m_WaterCurrentFlipFlop = isCarried;
-        if (isCarried) SayWet(Style.Info, "IG_TEXTPULSE_UNDERWATER");
+        if (isCarried && !isDead) SayWet(Style.Info, "IG_TEXTPULSE_UNDERWATER");
     }
 }

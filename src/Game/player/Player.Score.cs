@@ -107,6 +107,7 @@ public partial class Player
         }
         healthPower = m_healthPowerMax;
         boostPower = boostPowerMax;
+        GameLogic.Messages.OrNone()?.StopWarnings();
         if (App.sharkStats.Alive() && App.sharkStats.IsCurrentBasicShark())
         {
             ZELKAnalytics.ReportSharkLevelUp(GameLogic.playerScore, (int)GameLogic.GameTime, GameLogic.sessionStandardCurrency,

@@ -173,6 +173,17 @@ public sealed class MessageTests : HudGame
         Assert.Contains(World.FindAll<SoundSource>(), source => source.IsPlaying && source.Clip == cry);
     }
 
+    [Fact]
+    public void Nobody_is_sent_for_food_after_a_new_level_has_filled_the_health()
+    {
+        Shark.healthPower = 20;
+        Frames(10);
+        Assert.Contains(Seen(), text => PhrasesOf(Sharks.healthStarvingString).Contains(text.Label!.Text));
+        Shark.OnLevelUp(2);
+        Frames(2);
+        Assert.DoesNotContain(Seen(), text => PhrasesOf(Sharks.healthStarvingString).Contains(text.Label!.Text));
+    }
+
     private static List<string> PhrasesOf(string key) =>
         [.. Enumerable.Range(1, 9).Select(i => i == 1 ? key : $"{key}/{i}").Where(Localization.Has).Select(Localization.Get)];
 

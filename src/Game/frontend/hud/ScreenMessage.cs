@@ -116,6 +116,9 @@ public sealed partial class ScreenMessage : Component
         return true;
     }
 
+    /// <summary>The shark is well again, and nobody needs to look for food.</summary>
+    public void StopWarnings() { foreach (var text in standing) if (text.Urgency == Urgency.Warning) Stop(text); }
+
     /// <summary>Nothing is said to the player: there is room for a boast, but not for two.</summary>
     public bool IsQuiet => standing.Count == 0;
 

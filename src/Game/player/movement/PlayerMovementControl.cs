@@ -255,7 +255,7 @@ public sealed class PlayerMovementControl : MovementControl
         m_collReactBlend = 0.9f;
     }
 
-    protected override void FeelCurrent() => Say("IG_TEXTPULSE_UNDERWATER", isOfWater: true);
+    protected override void FeelCurrent() { if (m_player is { isDead: false }) Say("IG_TEXTPULSE_UNDERWATER", isOfWater: true); }
 
     private static void Say(string key, bool isOfWater)
     {
