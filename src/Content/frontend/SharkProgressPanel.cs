@@ -70,10 +70,13 @@ internal static class SharkProgressPanel
             left += 128;
         }
         var (middle, width) = ((left + right) / 2, right - left);
-        panel.m_sharkName = Line(plate, "Name", 42, new Vector2(left + width * 0.3f, UIMenu_Main_SharkProgress.NameAboveLevels), new Vector2(width * 0.6f, 58), Side.Left, Texts.Headline);
+        panel.m_sharkName = Line(plate, "Name", 42, new Vector2(left + width * 0.3f, UIMenu_Main_SharkProgress.NameAboveLevels),
+            new Vector2(width * 0.6f, 58), Side.Left, Texts.Headline);
         panel.m_level = Line(plate, "Level", 38, new Vector2(right - width * 0.19f, 38), new Vector2(width * 0.38f, 54), Side.Right, Texts.Golden);
         panel.m_maxLvlLabel = Frames.Text(plate, "FE_PROGRESS_MAX", 34, new Vector2(middle, -46), new Vector2(width, 46), Texts.Golden, "Highest").Thing;
-        panel.m_sharkDescription = Line(plate, "Description", 32, new Vector2((left + size.X / 2 - Edge) / 2, -28), new Vector2(size.X / 2 - Edge - left, 80), Side.Left, Texts.Small);
+        // It stands alone, and has the whole panel.
+        var end = size.X / 2 - Edge;
+        panel.m_sharkDescription = Line(plate, "Description", 32, new Vector2((left + end) / 2, -28), new Vector2(end - left, 80), Side.Left, Texts.Small);
         panel.m_sharkDescription.Wraps = true;
         Slot(panel, plate, middle, width);
         (panel.m_levelBar, panel.m_levelBarImg) = Bar(plate, "Bar", new Vector2(middle, -46), new Vector2(width, 30));
