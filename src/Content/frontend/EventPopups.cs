@@ -28,7 +28,7 @@ internal static class EventPopups
         (popup.m_messageLabel.Style, popup.m_messageLabel.Align) = (Texts.Dark, Side.Left);
         popup.m_Prizes = new LiveEventInfoPrizeView[steps.Length];
         for (var i = 0; i < steps.Length; i++) popup.m_Prizes[i] = Podium(content, i);
-        popup.m_infoButton = Ui.IconButton(popup.m_Prizes[0].Thing, Icons.Info, Skin.Back, new Vector2(84, 500), 68, popup.OnButtonClick_Info, "BtnInfo").Thing;
+        popup.m_infoButton = Ui.IconButton(popup.m_Prizes[0].Thing, Icons.Info, Skin.Back, new Vector2(95, 506), 68, popup.OnButtonClick_Info, "BtnInfo").Thing;
         var buttons = Ui.Area(content, "Buttons", new Vector2(0, -304), new Vector2(900, 120)).Thing;
         Ui.Arrange<Row>(buttons, 40).Align = Side.Centre;
         popup.m_LeaderboardButtonGO = Frames.Button(buttons, Icons.Crown, "FE_EVENT_LEADERBOARD_BUTTON", Skin.Back, default, buttonSize,
@@ -45,8 +45,9 @@ internal static class EventPopups
         if (place == 0) Rays(stand, onTop, 300);
         Ui.Panel(stand, steps[place], new Vector2(0, height / 2f), new Vector2(StepWidth, height), "Step");
         view.m_rewardSprite = Ui.Image(stand, Icons.Gift, onTop, new Vector2(picture), "Picture");
-        view.m_topXLabel = Line(stand, "Band", 44, new Vector2(0, height - 40), StepWidth - 24, Texts.Headline);
         var plate = new Vector2(StepWidth - 28, place == 0 ? 130 : 54);
+        // In the middle of what the plate leaves free: prizes reach a little over the edge on which they stand.
+        view.m_topXLabel = Line(stand, "Band", 44, new Vector2(0, (height + 14 + plate.Y) / 2), StepWidth - 24, Texts.Headline);
         var tag = Ui.Panel(stand, Skin.Well, new Vector2(0, 14 + plate.Y / 2), plate, "Plate").Thing;
         view.m_rewardLabel = Lines(tag, "Reward", 34, default, plate - new Vector2(16, 6));
         return view;

@@ -7,7 +7,7 @@ namespace SharkTide.Content.frontend;
 /// <summary>What a run has brought: on the left what it earned, on the right how the shark has grown and the way on.</summary>
 internal static class Results
 {
-    private const float LeftX = -372, RightX = 372, ColumnWidth = 690, RowHeight = 64, LineHeight = 84;
+    private const float LeftX = -372, RightX = 372, ColumnWidth = 690, FirstRowY = 122, RowHeight = 64, LineHeight = 84;
 
     /// <summary>What the shark's own camera sees.</summary>
     private static readonly Picture portrait = Picture.Surface(960, 560);
@@ -36,28 +36,28 @@ internal static class Results
 
     private static void Score(Popup_ResultsScreen popup, Thing content)
     {
-        var head = Ui.Area(content, "Head", new Vector2(LeftX, 224), new Vector2(ColumnWidth, 240)).Thing;
+        var head = Ui.Area(content, "Head", new Vector2(LeftX, 240), new Vector2(ColumnWidth, 240)).Thing;
         var halo = Halo.Add(head, default, 900, Colour.Hex("5CC8FF"));
-        Frames.Text(head, "FE_RESULTS_SCORE", 36, new Vector2(0, 88), new Vector2(300, 46), Texts.Plain);
-        popup.m_currentScore = Ui.Label(head, "0", 136, default, new Vector2(650, 150), Texts.Golden, "Score");
+        Frames.Text(head, "FE_RESULTS_SCORE", 36, new Vector2(0, 82), new Vector2(300, 46), Texts.Plain);
+        popup.m_currentScore = Ui.Label(head, "0", 120, default, new Vector2(650, 150), Texts.Golden, "Score");
         popup.m_currentScore.Fits = true;
         var lands = popup.m_currentScore.Thing.Add<Punch>();
         (lands.m_label, lands.m_size) = (popup.m_currentScore, 0.16f);
-        popup.m_bestScore = Row(content, Icons.Clock, "FE_RESULTS_TIME", 130);
+        popup.m_bestScore = Row(content, Icons.Clock, "FE_RESULTS_TIME", FirstRowY);
         var way = head.Add<MakesWay>();
         (way.Next, way.Score, way.Light) = (popup.m_bestScore, popup.m_currentScore, halo);
     }
 
     private static void Coins(Popup_ResultsScreen popup, Thing content)
     {
-        popup.m_currentCoins = Row(content, Icons.Fish, "FE_RESULTS_COINS", 130 - RowHeight);
+        popup.m_currentCoins = Row(content, Icons.Fish, "FE_RESULTS_COINS", FirstRowY - RowHeight);
         (popup.m_coinCurrentCoins, popup.m_fxCurrentCoins) = Coin(popup.m_currentCoins);
-        popup.m_survivalCoins = Row(content, Icons.Heart, "FE_RESULTS_SURVIVAL", 130 - RowHeight * 2);
+        popup.m_survivalCoins = Row(content, Icons.Heart, "FE_RESULTS_SURVIVAL", FirstRowY - RowHeight * 2);
         (popup.m_coinSurvival, popup.m_fxSurvival) = Coin(popup.m_survivalCoins);
-        popup.m_collectablesCoins = Row(content, Icons.Gift, "FE_RESULTS_COLLECTED", 130 - RowHeight * 3);
+        popup.m_collectablesCoins = Row(content, Icons.Gift, "FE_RESULTS_COLLECTED", FirstRowY - RowHeight * 3);
         (popup.m_coinCollectables, popup.m_fxCollectables) = Coin(popup.m_collectablesCoins);
         popup.m_collectablesGot = Note(popup.m_collectablesCoins);
-        popup.m_equipmentCoins = Row(content, Icons.Bag, "FE_RESULTS_EQUIPMENT", 130 - RowHeight * 4);
+        popup.m_equipmentCoins = Row(content, Icons.Bag, "FE_RESULTS_EQUIPMENT", FirstRowY - RowHeight * 4);
         (popup.m_coinEquipment, popup.m_fxEquipment) = Coin(popup.m_equipmentCoins);
         popup.m_equipmentPercent = Note(popup.m_equipmentCoins);
 
@@ -86,7 +86,7 @@ internal static class Results
     /// <summary>The score counts large in the middle, and rises when it stands or when the first line wants its place.</summary>
     private sealed class MakesWay : Component
     {
-        private const float Below = 225, Largest = 1.32f, MostWidth = 640, SecondsAlone = 1.45f, Seconds = 0.22f;
+        private const float Below = 241, Largest = 1.5f, MostWidth = 640, SecondsAlone = 1.45f, Seconds = 0.22f;
 
         [Stored] public Label Next = null!, Score = null!;
         [Stored] public Image Light = null!;

@@ -70,10 +70,13 @@ internal static class SharkProgressPanel
             left += 128;
         }
         var (middle, width) = ((left + right) / 2, right - left);
-        panel.m_sharkName = Line(plate, "Name", 44, new Vector2(left + width * 0.3f, 42), new Vector2(width * 0.6f, 58), Side.Left, Texts.Headline);
-        panel.m_level = Line(plate, "Level", 38, new Vector2(right - width * 0.19f, 40), new Vector2(width * 0.38f, 54), Side.Right, Texts.Golden);
+        panel.m_sharkName = Line(plate, "Name", 42, new Vector2(left + width * 0.3f, UIMenu_Main_SharkProgress.NameAboveLevels),
+            new Vector2(width * 0.6f, 58), Side.Left, Texts.Headline);
+        panel.m_level = Line(plate, "Level", 38, new Vector2(right - width * 0.19f, 38), new Vector2(width * 0.38f, 54), Side.Right, Texts.Golden);
         panel.m_maxLvlLabel = Frames.Text(plate, "FE_PROGRESS_MAX", 34, new Vector2(middle, -46), new Vector2(width, 46), Texts.Golden, "Highest").Thing;
-        panel.m_sharkDescription = Line(plate, "Description", 32, new Vector2(middle, -28), new Vector2(width, 80), Side.Left, Texts.Small);
+        // It stands alone, and has the whole panel.
+        var end = size.X / 2 - Edge;
+        panel.m_sharkDescription = Line(plate, "Description", 32, new Vector2((left + end) / 2, -28), new Vector2(end - left, 80), Side.Left, Texts.Small);
         panel.m_sharkDescription.Wraps = true;
         Slot(panel, plate, middle, width);
         (panel.m_levelBar, panel.m_levelBarImg) = Bar(plate, "Bar", new Vector2(middle, -46), new Vector2(width, 30));
@@ -97,7 +100,7 @@ internal static class SharkProgressPanel
 
     private static void Slot(UIMenu_Main_SharkProgress panel, Thing plate, float middle, float width)
     {
-        var row = panel.m_levelsContainer = Ui.Area(plate, "Levels", new Vector2(middle, -4), new Vector2(width, 38)).Thing;
+        var row = panel.m_levelsContainer = Ui.Area(plate, "Levels", new Vector2(middle, -6), new Vector2(width, 38)).Thing;
         var each = (width + Gap) / Slots;
         panel.m_levelSlots = new Thing[Slots];
         for (var i = 0; i < Slots; i++)

@@ -12,8 +12,8 @@ internal static partial class WorldMap
 {
     private const float West = -1000, East = 1430, SkyTop = 200, Bottom = -420;
 
-    /// <summary>From the back to the front.</summary>
-    private enum Sheet { Water, Grid, Land, Strata, Sweep, Bleep, Marker, Pin }
+    /// <summary>From the back to the front. The beam goes through the water: on rock it would look like a ray of light.</summary>
+    private enum Sheet { Water, Grid, Sweep, Land, Strata, Bleep, Marker, Pin }
 
     [Scene("Map")]
     private static void Build()
@@ -224,7 +224,7 @@ internal static partial class WorldMap
         var sweep = new Thing("RadarSweep", eye, new Vector3(0, 0, 240)) { LocalAngles = new Vector3(-90, 0, 0) };
         sweep.Add<MapRadarSweeper>().m_sweepSpeed = 2;
         var beam = Whirls.Card(sweep, "Beam", default, 210, Whirls.Round("map sweep", 256, static (r, angle) =>
-            Colour.Hex("C0FFF0").WithAlpha(0.09f * Maths.Between(0.9f, 0, angle) * Maths.Between(-0.03f, 0, angle) * Maths.Between(1, 0.8f, r))));
+            Colour.Hex("C0FFF0").WithAlpha(0.16f * Maths.Between(0.9f, 0, angle) * Maths.Between(-0.03f, 0, angle) * Maths.Between(1, 0.8f, r))));
         beam.Thing.LocalAngles = new Vector3(90, 0, 0);
         beam.Material!.Queue += (int)Sheet.Sweep;
         return eye;

@@ -73,8 +73,8 @@ internal static class SharkInfoPopup
         var card = Ui.Area(holder, name, Popup_SharkInfo.ShortCardAt, new Vector2(1220, 430)).Thing;
         var panel = new Panel();
         var picture = Ui.Panel(card, paper, new Vector2(-380, 0), new Vector2(440, 416), "Picture").Thing;
-        panel.m_sharkImage = Ui.Image(picture, null, new Vector2(0, 40), new Vector2(330), "Shark");
-        panel.m_sharkName = Ui.Label(picture, "", 60, new Vector2(0, -158), new Vector2(400, 76), Texts.Headline, "Name");
+        panel.m_sharkImage = Ui.Image(picture, null, new Vector2(0, 46), new Vector2(330), "Shark");
+        panel.m_sharkName = Ui.Label(picture, "", 56, new Vector2(0, -144), new Vector2(400, 76), Texts.Headline, "Name");
         panel.m_sharkName.Fits = true;
 
         panel.m_description = Ui.Label(card, "", 36, new Vector2(245, 152), new Vector2(700, 112), Texts.Plain, "Description");

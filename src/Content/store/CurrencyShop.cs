@@ -86,8 +86,8 @@ internal static partial class CurrencyShop
         var card = tile.m_button.Thing;
         Rays(card, new Vector2(0, 6), 200);
         tile.m_currencyIcon = Ui.Image(card, Icons.Coin, new Vector2(0, 16), new Vector2(176), "Pile");
-        tile.m_amountIcon = Ui.Image(card, Icons.Coin, new Vector2(-74, 146), new Vector2(38), "Sign");
-        tile.m_amountLabel = Line(card, "Amount", 40, new Vector2(18, 146), 140, Texts.Golden);
+        tile.m_amountIcon = Ui.Image(card, Icons.Coin, new Vector2(-65, 146), new Vector2(34), "Sign");
+        tile.m_amountLabel = Line(card, "Amount", 36, new Vector2(18, 146), 124, Texts.Golden);
         AddPrice(Ui.Panel(card, Skin.Buy, new Vector2(0, -148), new Vector2(178, 88), "Plate").Thing, tile);
         tile.m_discountLabel = Disc(card, new Vector2(45, -50), 100, "Bonus");
         tile.m_priceDiscount = tile.m_discountLabel.Thing.Parent!;

@@ -144,6 +144,15 @@ public sealed class RoomForWordsTests : ShopGame
     }
 
     [Fact]
+    public void The_commas_of_a_score_end_above_the_first_line()
+    {
+        const float comma = 0.63f, halfALetter = 0.5f;
+        var score = Saying("UIPrefabs/Popups/Popup_ResultsScreen", "Score", "8,888");
+        var line = Templates.Get("UIPrefabs/Popups/Popup_ResultsScreen")!.FindBelow("FE_RESULTS_TIME")!.FindBelow("Name")!.Get<Label>()!;
+        Assert.True(score.Area.OnCanvas.Centre.Y - score.ShownSize * comma > line.Area.OnCanvas.Centre.Y + line.ShownSize * halfALetter);
+    }
+
+    [Fact]
     public void What_lies_behind_locked_expeditions_is_written_large()
     {
         Sharks.GetStats(SharkType.mako)!.progress.playLocked = false;

@@ -65,7 +65,7 @@ internal static class PubTab
         view.m_img_Shark = Decor(water, Icons.Fin, default, new Vector2(310), "Shark");
         (view.m_img_Reward, view.m_img_RewardFrame) = Head(sheet, new Vector2(98, 72), 132, "Reward");
         view.m_img_Reward.KeepsShape = true;
-        view.m_lab_RedAmount = Line(sheet, "Amount", 46, new Vector2(98, -24), new Vector2(160, 56), Texts.Golden);
+        view.m_lab_RedAmount = Line(sheet, "Amount", 42, new Vector2(98, -34), new Vector2(160, 50), Texts.Golden);
         view.m_img_Mul = Ui.Panel(sheet, Skin.Danger, new Vector2(22, 122), new Vector2(112, 52), "Multiplier");
         view.m_img_Mul.Thing.LocalAngles = new Vector3(0, 0, 12);
         view.m_lab_Mul = Line(view.m_img_Mul.Thing, "Text", 30, new Vector2(0, 4), new Vector2(96, 40), Skin.Danger.Text);

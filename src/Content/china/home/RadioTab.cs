@@ -55,16 +55,16 @@ internal static class RadioTab
     {
         var card = Ui.Panel(radio.Thing, window, new Vector2(SlotsX + (slot - 1) * (SlotSpacing - 8), -30), new Vector2(376, 510), "Station" + slot).Thing;
         Decor(card, ItemTile.Rays, new Vector2(0, 40), new Vector2(320, 280)).Alpha = 0.55f;
-        var reward = Decor(card, Icons.Coin, new Vector2(0, 46), new Vector2(160), "Reward");
+        var reward = Decor(card, Icons.Coin, new Vector2(0, 56), new Vector2(150), "Reward");
         reward.KeepsShape = true;
-        var (head, frame) = Head(card, new Vector2(0, 46), 156);
+        var (head, frame) = Head(card, new Vector2(0, 58), 142);
         // Low enough to leave the words above it clear of the ring around it.
         var (key, size) = (new Vector2(0, -194), SlotButton with { Y = 88 });
         var watch = Frames.Button(card, HomePictures.Video, "QZM_HOME_RADIO_BTN01", Skin.Go, key, size, () => radio.OnButton_AD(slot), "Btn_AD");
         var take = Frames.Button(card, Icons.Gift, "QZM_HOME_RADIO_BTN02", Skin.Buy, key, size, () => radio.OnButton_GetReward(slot), "Btn_GetReward");
         watch.IsMain = watch.LeadsAway = take.IsMain = true;
         return new(Line(card, "Name", 40, new Vector2(0, 208), new Vector2(330, 54), Texts.Plain),
-            Line(card, "Amount", 52, new Vector2(0, -59), new Vector2(260, 64), Texts.Golden), reward, head, frame,
+            Line(card, "Amount", 46, new Vector2(0, -57), new Vector2(260, 58), Texts.Golden), reward, head, frame,
             Line(card, "Desc", 26, new Vector2(0, -108), new Vector2(340, 36), glowing),
             Stars(card, new Vector2(0, 158), QZMSharkHomeManager.RadioTiers),
             watch.Thing, take.Thing,

@@ -29,7 +29,7 @@ internal static class RoadBoard
         Frames.Text(free, "QZM_MOD_FREE", 36, new Vector2(0, -62), new Vector2(210, 50));
         road.m_rewardsView = new QZMMI_SDCReward[look.Steps];
         for (var i = 0; i < look.Steps; i++) road.m_rewardsView[i] = Step(board, road, look, i);
-        road.m_buttonCollect = Ui.Button(parent, "QZM_MOD_BTN07", Skin.Buy, new Vector2(230, FootY), new Vector2(380, 108),
+        road.m_buttonCollect = Ui.Button(parent, "QZM_MOD_BTN07", Skin.Buy, new Vector2(200, FootY), new Vector2(380, 108),
             road.OnButton_Collect, "BtnCollect");
         road.m_lab_collect = road.m_buttonCollect.Thing.Children[0].Get<Label>()!;
         road.m_lab_collect.Text = "";
@@ -50,7 +50,7 @@ internal static class RoadBoard
         var block = road.m_RootIap = Ui.Area(board, "Pass", new Vector2(HeadX, RowY), size).Thing;
         Ui.Panel(block, look.Paid, default, size, "Plate");
         OfferParts.Rays(block, new Vector2(0, 30), 140);
-        Picture(block, ModePictures.Pass, new Vector2(0, 70), 84);
+        Picture(block, ModePictures.Pass, new Vector2(0, 63), 74);
         // The ring around the chosen button stays below it.
         Frames.Text(block, "QZM_MOD_PASS", 32, new Vector2(0, 14), new Vector2(216, 44), Texts.Golden);
         road.m_btnIapBuyBase = Ui.Button(block, "¥", Skin.Buy, new Vector2(0, -62), new Vector2(196, 60), road.OnButton_IapBuy, "BtnBuyPass");

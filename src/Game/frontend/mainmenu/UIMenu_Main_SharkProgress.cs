@@ -6,6 +6,9 @@ public sealed partial class UIMenu_Main_SharkProgress : Component
 {
     private const string IconPath = "Textures/SharkIcons/IC_ingame_shark_";
     private const int SlotsInRow = 10;
+    /// <summary>How high the name stands in its panel.</summary>
+    public const float NameAboveLevels = 38, NameAboveDescription = 28;
+
     private const float AttributesAt = 404, UpgradesAt = 536, UpgradesHeight = 122;
 
     private const string MenuOnly = "the results have none", ResultsOnly = "only the results show growing";
@@ -84,6 +87,7 @@ public sealed partial class UIMenu_Main_SharkProgress : Component
         Show(m_levelsContainer, hasLevels);
         Show(m_upgradesButton, hasLevels);
         Show(m_sharkDescription, !hasLevels);
+        if (m_sharkName.Alive()) m_sharkName.Area.Offset = m_sharkName.Area.Offset with { Y = hasLevels ? NameAboveLevels : NameAboveDescription };
         if (!hasLevels)
         {
             Write(m_sharkDescription, m_stats.LocalisedPanelDescription);
