@@ -237,7 +237,10 @@ internal sealed partial class Planting
             isSpare = i == 2;
             var (other, pose) = (i == 3 ? Pick(line.grows) : plant, Standing(place, Between(1, 1.9f) * (isBeacon ? Beacon : 1)));
             // What shines without being a beacon stays modest.
-            if (isBeacon || line.glow < Shining || i == 1) Add(size < RoomyLedge ? plant : other, line.glow, pose);
+            if (!isBeacon && line.glow >= Shining && i != 1) continue;
+            var grown = size < RoomyLedge ? plant : other;
+            if (line.glow < Shining && line.nights.Length > 0 && Props.IsThin(grown)) Add(Bodies.PropMesh(grown), NightLights.Plants, pose);
+            else Add(grown, line.glow, pose);
         }
         isSpare = false;
         // Nothing of the tower may stand out of the light, or it would seem to have holes.
