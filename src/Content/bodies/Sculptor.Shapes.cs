@@ -169,15 +169,18 @@ public sealed partial class Sculptor
 
     /// <summary>
     /// A tube along a path; colour and radius are asked with the way gone, 0 to 1. Ends are closed when the radius is 0 there.
+    /// A path that ends where it began makes a ring.
     /// </summary>
     public void Tube(Vector3[] path, int around, Func<float, float> radius, Func<float, Colour> colour,
         Func<float, Pull>? pull = null)
     {
         NewSurface();
         var side = Vector3.Zero;
+        var (last, isRing) = (path.Length - 1, path.Length > 3 && (path[^1] - path[0]).Length() < SamePlace);
         Sheet(path.Length, around + 1, (r, c) =>
         {
-            var way = (path[Math.Min(r + 1, path.Length - 1)] - path[Math.Max(r - 1, 0)]).Unit();
+            // Both ends of a ring look the same way, or a gap would stand open between them.
+            var way = (path[r < last ? r + 1 : isRing ? 1 : last] - path[r > 0 ? r - 1 : isRing ? last - 1 : 0]).Unit();
             if (c == 0)
             {
                 // Carry the side along the path, so that the tube does not twist.

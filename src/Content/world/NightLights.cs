@@ -2,7 +2,7 @@ using SharkTide.Content.bodies;
 
 namespace SharkTide.Content.world;
 
-/// <summary>Lamps and glowing gardens behind the play, which wake when it grows dark. By day nothing of them is drawn.</summary>
+/// <summary>Lamps and glowing gardens behind the play, which wake when it grows dark. By day no light of them is drawn.</summary>
 internal sealed class NightLights : Component
 {
     /// <summary>Of the daylight: here the first ones can be made out, and there all of them shine.</summary>
@@ -16,6 +16,9 @@ internal sealed class NightLights : Component
     private readonly Material[] looks = Array.ConvertAll(Planting.Lights, static light => Look(light.Light));
     private float shown = -1;
 
+    /// <summary>Of plants in such a light, which shine themselves: nobody would know where it comes from.</summary>
+    public static Material Plants => Bodies.Once("night plants", static () => Bodies.PropLook("fan-red").OwnCopy());
+
     public static Material Look(Colour light) => Bodies.Once("night light " + light, () => Bodies.HaloLook(light).OwnCopy());
 
     protected override void AfterFrame()
@@ -24,6 +27,7 @@ internal sealed class NightLights : Component
         if (strength == shown) return;
         shown = strength;
         for (var i = 0; i < looks.Length; i++) looks[i].Set("_Color", Planting.Lights[i].Light * strength);
+        Plants.Set("_EmissionIntensity", strength);
         foreach (var thing in Things) thing.On = strength > 0;
     }
 }

@@ -1,19 +1,44 @@
 using System.Linq;
+using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
 
 namespace SharkTide.Content.world;
 
-/// <summary>Leaves out the perches below which rock stands out: what hung there would be half inside it.</summary>
+/// <summary>Leaves out what rock hides: perches below which it stands out, where things would hang half inside it, and lights of plants behind it.</summary>
 internal sealed partial class Planting
 {
     /// <summary>The middle of what hangs from a perch, half its size, and the water that it needs behind it.</summary>
     private static readonly Vector3 belowPerch = new(0, -2.6f, 0), hanging = new(1.2f, 1.6f, 1);
     private const float BehindHanging = 0.3f;
 
+    /// <summary>The light before each ledge, the place of that ledge, and its radius.</summary>
+    private readonly List<(Vector3 Light, Vector3 Ledge, float Size)> lit = [];
+
+    /// <summary>On a ledge with a radius of 1: where one of these can be seen, so can what shines there.</summary>
+    private static readonly Vector3[] plantsOnLedge = [new(-0.35f, 0.5f, -0.3f), new(0, 0.5f, -0.3f), new(0.35f, 0.5f, -0.3f), new(0, 0.9f, 0)];
+
+    /// <summary>A glow on bare rock, with all that shines behind it, would be a stain.</summary>
+    private void ClearLights()
+    {
+        var rocks = RocksBehind();
+        var hidden = lit.FindAll(light => Array.TrueForAll(plantsOnLedge, plant =>
+        {
+            var at = light.Ledge + plant * light.Size;
+            return rocks.Exists(rock => rock.Box.Low.Z < at.Z && rock.Box.Contains(at with { Z = rock.Box.Low.Z })
+                && Reach(rock.Mesh, rock.Pose, at, -Vector3.UnitZ) > 0);
+        }));
+        foreach (var patch in patches.Values)
+            patch.RemoveAll(thing => thing.Mesh == Bodies.Halo
+                && hidden.Exists(light => thing.Pose.M41 == light.Light.X && thing.Pose.M43 == light.Light.Z));
+    }
+
+    private List<(Mesh Mesh, Matrix4x4 Pose, Bounds Box)> RocksBehind() => patches.Values.SelectMany(static patch => patch)
+        .Where(static thing => Props.IsRock(thing.Mesh.Name))
+        .Select(static thing => (thing.Mesh, thing.Pose, View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High))).ToList();
+
     private void ClearPerches()
     {
-        var rocks = patches.Values.SelectMany(static patch => patch).Where(static thing => Props.IsRock(thing.Mesh.Name))
-            .Select(static thing => (thing.Mesh, thing.Pose, Box: View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High))).ToList();
+        var rocks = RocksBehind();
         perches.RemoveAll(perch =>
         {
             var room = Bounds.Around(perch + belowPerch, hanging);

@@ -12,6 +12,12 @@ internal sealed partial class Planting
     /// <summary>A stone that would have to sink by more than this share of its height does not stand there; a plant sinks no deeper than that.</summary>
     private const float DeepestStone = 0.7f, DeepestPlant = 0.3f;
 
+    /// <summary>
+    /// Where the ground falls away before a boulder, it sinks by this share of the fall more than its foot needs: one sees its whole round front
+    /// there, and it would seem to lie on the sand like a ball.
+    /// </summary>
+    private const float BoulderOnSlope = 0.5f;
+
     /// <summary>Behind a place that lies so deep inside the rock the ground ends this far back, where a cave closes.</summary>
     private const float MouthOfCave = 1, EndOfMouth = 10;
 
@@ -52,6 +58,7 @@ internal sealed partial class Planting
         var sunk = MathF.Max(0, fall - depth * size);
         if (isGrown) sunk = MathF.Min(sunk, DeepestPlant * height * size);
         else if (sunk > DeepestStone * height * size) return false;
+        else if (prop.StartsWith("rock")) sunk = MathF.Min(sunk + BoulderOnSlope * fall, DeepestStone * height * size);
         else if (Props.IsStone(prop) && radius > SmallestStone) stones.Add(new Vector3(at.X, at.Z, radius));
         pose.M42 -= sunk;
         return true;

@@ -38,6 +38,9 @@ internal sealed partial class Planting
     /// <summary>So far below its top a ledge is held.</summary>
     private const float HeldBelow = 0.3f;
 
+    /// <summary>The ribs of a crag stand out so much further than its usual radius, and its ledges with them.</summary>
+    private const float MostBeside = 1.6f;
+
     /// <summary>Nothing else has room beside the plants of a smaller ledge.</summary>
     private const float RoomyLedge = 3;
 
@@ -219,9 +222,9 @@ internal sealed partial class Planting
     {
         var (sin, cos) = MathF.SinCos(Between(-1.6f, 1.6f));
         var (way, size) = (new Vector3(sin, 0, -cos), radius * Between(0.55f, 0.9f));
-        // Piled drums are round.
-        var reach = Props.IsTower(line.drums[0]) || IsCrag(line) ? Reach(tower.Mesh, tower.Pose, axis - new Vector3(0, HeldBelow * size, 0), way) : 0;
-        var at = axis + way * (reach > 0 ? MathF.Min(reach, radius) : radius) * 0.95f;
+        // Piled drums of stone are round.
+        var reach = !Props.IsStone(line.drums[0]) || IsCrag(line) ? Reach(tower.Mesh, tower.Pose, axis - new Vector3(0, HeldBelow * size, 0), way) : 0;
+        var at = axis + way * (reach > 0 ? MathF.Min(reach, IsCrag(line) ? MostBeside * radius : radius) : radius) * 0.95f;
         AddToned(line, line.ledge, Posed(at, size, Between(0, MathF.Tau)));
         perches.Add(at + new Vector3(sin * 0.5f, BelowLip, -0.7f) * size);
         if (line.grows.Length == 0) return;
@@ -234,11 +237,15 @@ internal sealed partial class Planting
             isSpare = i == 2;
             var (other, pose) = (i == 3 ? Pick(line.grows) : plant, Standing(place, Between(1, 1.9f) * (isBeacon ? Beacon : 1)));
             // What shines without being a beacon stays modest.
-            if (isBeacon || line.glow < Shining || i == 1) Add(size < RoomyLedge ? plant : other, line.glow, pose);
+            if (!isBeacon && line.glow >= Shining && i != 1) continue;
+            var grown = size < RoomyLedge ? plant : other;
+            if (line.glow < Shining && line.nights.Length > 0 && Props.IsThin(grown)) Add(Bodies.PropMesh(grown), NightLights.Plants, pose);
+            else Add(grown, line.glow, pose);
         }
         isSpare = false;
         // Nothing of the tower may stand out of the light, or it would seem to have holes.
         var front = MathF.Min(at.Z - BeforeStone * size, axis.Z - BeforeStone * radius);
+        if (isBeacon || line.nights.Length > 0) lit.Add((new Vector3(at.X, at.Y, front), at, size));
         if (isBeacon) AddHalo(at with { Y = at.Y + 1.5f, Z = front }, Between(12, 15), plant);
         else if (line.glow < Shining && line.nights.Length > 0) AddNightHalo(at with { Y = at.Y + 1, Z = front }, LedgeLight, NightOf(line, at.Y));
     }

@@ -52,6 +52,21 @@ public sealed class BodyTests : FreshGame
         Assert.True(wrong.Count == 0, string.Join("; ", wrong));
     }
 
+    /// <summary>Where a ring's ends don't meet, an edge has a triangle on one side only.</summary>
+    [Fact]
+    public void A_ring_has_no_gap()
+    {
+        var mesh = Bodies.PropMesh("ring-gate");
+        var edges = new HashSet<(Vector3, Vector3)>();
+        Vector3 At(int corner)
+        {
+            var at = mesh.Points[mesh.Triangles[corner]] * 100;
+            return new Vector3(MathF.Round(at.X), MathF.Round(at.Y), MathF.Round(at.Z));
+        }
+        for (var i = 0; i < mesh.Triangles.Length; i++) edges.Add((At(i), At(i % 3 == 2 ? i - 2 : i + 1)));
+        Assert.DoesNotContain(edges, edge => !edges.Contains((edge.Item2, edge.Item1)));
+    }
+
     /// <summary>Closed bodies hold a positive volume only when their outsides look outward.</summary>
     [Fact]
     public void Outsides_look_outward()

@@ -7,7 +7,9 @@ public static class AlienPlants
 {
     private static readonly Colour root = Hex("3C2478"), skin = Hex("7048C8"), bloom = Hex("D070E8");
 
-    private static Colour Bark(float up) => up < 0.5f ? Lerp(root, skin, up * 2) : Lerp(skin, bloom, up * 2 - 1);
+    /// <summary>Light and dark rings, as the stem grew.</summary>
+    private static Colour Bark(float up) =>
+        (up < 0.5f ? Lerp(root, skin, up * 2) : Lerp(skin, bloom, up * 2 - 1)) * (0.55f + 0.85f * Contour.Noise((int)(up * 36.01f)));
 
     /// <summary>A path from the ground up; its bends are asked with the way gone, 0 to 1.</summary>
     private static Vector3[] Path(int steps, Func<float, Vector3> at)
@@ -16,6 +18,17 @@ public static class AlienPlants
         for (var i = 0; i <= steps; i++) path[i] = at(i / (float)steps);
         return path;
     }
+
+    /// <summary>Of how many blocks a ring is built, and where the corners of each lie, in degrees from its clasp.</summary>
+    private const int Blocks = 7;
+    private static readonly float[] blockCorners = [-3.5f, -2.5f, 2.5f, 3.5f, 25.7f];
+
+    private static int RingCorners => Blocks * blockCorners.Length;
+
+    private static float AngleOf(int corner) =>
+        (corner / blockCorners.Length * 360f / Blocks + blockCorners[corner % blockCorners.Length]) * Maths.ToRadians;
+
+    private static Vector3 Round(float angle) => new(MathF.Cos(angle), MathF.Sin(angle), 0);
 
     /// <summary>Hoops of light round a bent stem, each smaller than the one below it.</summary>
     public static Sculptor HoopTree()
@@ -44,7 +57,11 @@ public static class AlienPlants
             var away = 3.4f * (1 - up) + wider;
             return new Vector3(cos * away + 2 * up, 19 * MathF.Pow(up, 0.85f) - 0.5f, sin * away);
         }
-        s.Tube(Path(34, up => Winding(up, 0)), 5, static up => up < 1 ? 1.25f * (1 - up) + 0.12f : 0, static up => Lerp(Hex("4C2C94"), Hex("F070C0"), up));
+        // Its root goes down into the ground, wherever that is.
+        var foot = Winding(0, 0);
+        s.Tube([foot - new Vector3(-0.6f, 7, 2.4f), foot - new Vector3(-0.2f, 2.2f, 1.6f), .. Path(34, up => Winding(up, 0))], 5,
+            static up => up < 1 ? 1.25f * (1 - up) + 0.12f : 0,
+            static up => Lerp(Hex("4C2C94"), Hex("F070C0"), up) * (0.6f + 0.8f * Contour.Noise((int)(up * 36.01f))));
         s.Tube(Path(34, up => Winding(up, 1.1f * (1 - up) + 0.1f)), 3, static up => 0.24f - 0.14f * up,
             static up => Lerp(Hex("B04CA8"), Hex("F0A0D8"), up).WithAlpha(0));
         return s;
@@ -77,8 +94,15 @@ public static class AlienPlants
             var radius = 8.5f - 2.2f * i;
             s.Place = Matrix4x4.CreateRotationY(i == 0 ? 0.35f : -0.9f) * Matrix4x4.CreateRotationZ(i == 0 ? 0.1f : -0.3f)
                 * Matrix4x4.CreateTranslation(2.5f * i, radius - 2.5f, 0);
-            s.Bow(Vector3.Zero, new(radius), 0, 360, 1.1f, i == 0 ? Hex("5C3CA8") : Hex("7850C8"), 22);
-            s.Bow(Vector3.Zero, new(radius - 1), 0, 360, 0.3f, Hex("3CB0B8").WithAlpha(0), 22);
+            var (stone, seed) = (i == 0 ? Hex("5C3CA8") : Hex("7850C8"), i * 40);
+            // Blocks of different age, held together by clasps of light: two corners for each clasp, one at either side, and the middle of the block.
+            s.Tube(Path(RingCorners, turn => Round(AngleOf((int)MathF.Round(turn * RingCorners))) * radius), 4, static _ => 1.1f, turn =>
+            {
+                var (block, corner) = Math.DivRem((int)MathF.Round(turn * RingCorners), blockCorners.Length);
+                if (corner is 1 or 2) return Hex("D080F0").WithAlpha(0);
+                return stone * (0.45f + 0.9f * Contour.Noise(seed + (corner == 0 ? block + Blocks - 1 : block) % Blocks));
+            });
+            s.Tube(Path(24, turn => Round(turn * MathF.Tau) * (radius - 1)), 3, static _ => 0.3f, static _ => Hex("3CB0B8").WithAlpha(0));
         }
         return s;
     }

@@ -81,13 +81,13 @@ public static class Formations
         Weathered([(0, 0.04f), (0.85f, 0), (1, -0.14f), (0.72f, -0.4f), (0, -0.95f)], 9, 5,
             static row => row < 2 ? Hex("E8DCB0") : Hex("C8BCCC") * (1.15f - row * 0.14f));
 
-    /// <summary>A bridge from x -1 to 1.</summary>
+    /// <summary>A bridge from x -1 to 1. Its ends are slimmer than the towers in which they vanish.</summary>
     public static Sculptor Span()
     {
         var s = new Sculptor();
         var path = new Vector3[9];
         for (var i = 0; i < path.Length; i++) path[i] = new(i / 4f - 1, 0.3f * MathF.Sin(i * MathF.PI / 8) + 0.05f * Contour.Noise(i), 0);
-        s.Tube(path, 7, static t => 0.2f - 0.11f * MathF.Sin(t * MathF.PI) + 0.03f * Contour.Noise((int)(t * 8.01f)),
+        s.Tube(path, 7, static t => 0.12f - 0.03f * MathF.Sin(t * MathF.PI) + 0.03f * Contour.Noise((int)(t * 8.01f)),
             static _ => Hex("C4BCC4"));
         return s;
     }
@@ -358,14 +358,21 @@ public static class Formations
         return s.Sway(static p => 2.5f * new Vector2(p.X, p.Z).Length());
     }
 
-    /// <summary>A piece of a trunk that wears a ring of light like a collar.</summary>
+    /// <summary>A piece of a trunk with winding stripes, which wears a frill of light.</summary>
     public static Sculptor Stalk(Colour skin, Colour light)
     {
+        const int around = 12;
         var s = new Sculptor();
-        light = (Colour.Lerp(skin, light, 0.7f) * 0.85f).WithAlpha(0);
-        // The collar hides where the next piece stands on it.
-        s.Lathe([(0.3f, 2.12f), (0.7f, 2.1f), (1.04f, 2.02f), (1.04f, 1.87f), (0.62f, 1.8f), (0.49f, 1.3f), (0.46f, 0.8f), (0.56f, 0)], 9,
-            p => MathF.Abs(p.Y - 1.95f) < 0.1f ? light : skin * (1.1f - 0.35f * MathF.Abs(p.Y - 1)));
+        Colour pale = Colour.Lerp(skin, light, 0.5f), dark = skin * 0.5f, shine = (Colour.Lerp(skin, light, 0.7f) * 0.8f).WithAlpha(0);
+        // It hides where the next piece stands on it.
+        (Vector3, Colour) Frill(int c) => c % 2 == 0 ? (Round(c % around / (float)around, 1.15f, 2.2f), shine)
+            : (Round(c % around / (float)around, 0.86f, 1.92f), Colour.Lerp(skin, shine, 0.6f).WithAlpha(0));
+        s.NewSurface();
+        s.Sheet(2, around + 1, (r, c) => r == 0 ? (Round(c % around / (float)around, 0.42f, 2.04f), dark.WithAlpha(0)) : Frill(c));
+        (float Radius, float Height)[] outline = [(0, 0), (0.57f, 1.68f), (0.48f, 1.15f), (0.47f, 0.6f), (0.56f, 0)];
+        s.NewSurface();
+        s.Sheet(outline.Length, around + 1, (r, c) => r == 0 ? Frill(c)
+            : (Round(c % around / (float)around, outline[r].Radius, outline[r].Height), ((r + c) % 2 == 0 ? pale : dark).WithAlpha(r == 1 ? 0 : 1)));
         return s;
     }
 

@@ -181,7 +181,8 @@ public static class Ground
     public static Sculptor Column(Colour marble, float tall = 3)
     {
         var s = new Sculptor();
-        s.Box(new(0, 0.1f, 0), new(0.5f, 0.15f, 0.5f), _ => marble * 0.85f);
+        // On a slope one sees how deep its base goes.
+        s.Box(new(0, -0.4f, 0), new(0.5f, 0.65f, 0.5f), _ => marble * 0.85f);
         s.Lathe([(0, tall), (0.22f, tall + 0.15f), (0.33f, tall - 0.12f), (0.32f, tall * 0.5f), (0.36f, 0.35f), (0.44f, 0.25f), (0.44f, 0.2f)], 12,
             p => marble * (MathF.Sin(MathF.Atan2(p.Z, p.X) * 12) > 0 ? 1 : 0.9f));
         return s;

@@ -223,7 +223,10 @@ public static class Relics
         return s;
     }
 
-    /// <summary>They glow from deep inside their sockets: a light without a dark rim would be nothing but a lamp.</summary>
+    /// <summary>
+    /// They glow from deep inside their sockets: a light without a dark rim would be nothing but a lamp. They shine so little that the haze
+    /// takes them with the face.
+    /// </summary>
     public static Sculptor EyesOfIdol()
     {
         var s = new Sculptor();
@@ -232,7 +235,7 @@ public static class Relics
             s.Place = Matrix4x4.CreateRotationX(-MathF.PI / 2) * Matrix4x4.CreateScale(1.25f, 0.9f, 1) * Matrix4x4.CreateRotationY(side * -0.39f)
                 * Matrix4x4.CreateTranslation(side * 0.53f, 3.24f, -1.1f);
             s.Lathe([(0, 0.02f), (0.09f, 0.02f), (0.15f, 0.03f), (0.27f, 0.06f), (0.34f, -0.05f)], 12, static p =>
-                (p.WithY(0).Length() switch { < 0.1f => Hex("0C4450"), < 0.2f => Hex("58E8D0"), < 0.3f => Hex("0C3440"), _ => Hex("181824") }).WithAlpha(0));
+                (p.WithY(0).Length() switch { < 0.1f => Hex("0C4450"), < 0.2f => Hex("58E8D0"), < 0.3f => Hex("0C3440"), _ => Hex("181824") }).WithAlpha(0.05f));
         }
         return s;
     }

@@ -126,7 +126,7 @@ public static class Wrecks
         return s.Corner(new Vector3(MathF.Cos(turn) * far * 1.3f + lean, height + step, -MathF.Sin(turn) * far), tone);
     }
 
-    /// <summary>An arch of rock, 9 wide, that one can look through.</summary>
+    /// <summary>An arch of rock, 9 wide, that one can look through. Its feet go so deep that no slope falls away under them.</summary>
     public static Sculptor Arch(int seed)
     {
         var s = new Sculptor();
@@ -137,7 +137,8 @@ public static class Wrecks
             path[i] = new Vector3(-MathF.Cos(angle) * 4, MathF.Sin(angle) * (4.4f + Contour.Noise(seed + i)) - 0.5f,
                 Contour.Noise(seed * 3 + i) - 0.5f);
         }
-        s.Tube(path, 8, t => 1.25f - 0.45f * MathF.Sin(t * MathF.PI) + 0.35f * Contour.Noise(seed * 7 + (int)(t * 10.01f)),
+        Vector3 Root(Vector3 foot) => foot with { X = foot.X * 1.15f, Y = -6 };
+        s.Tube([Root(path[0]), .. path, Root(path[^1])], 8, t => 1.25f - 0.45f * MathF.Sin(t * MathF.PI) + 0.35f * Contour.Noise(seed * 7 + (int)(t * 10.01f)),
             t => Colour.Lerp(Hex("A094AC"), Hex("A8B48C"), MathF.Sin(t * MathF.PI) * 0.8f + 0.2f * Contour.Noise((int)(t * 10.01f))));
         return s;
     }
