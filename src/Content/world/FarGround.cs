@@ -17,6 +17,9 @@ internal readonly struct FarGround
 
     private const float Shallowest = -7;
 
+    /// <summary>What one sees of it lies mostly at this depth.</summary>
+    public const float Middle = 52;
+
     /// <summary>It has its corners so many metres apart, and at these depths.</summary>
     public const int Step = 6;
     public static readonly float[] Depths = [Foot, Shade, Begins, 43, 52, 64, 80, 100, 128];

@@ -85,6 +85,8 @@ public static class LandScenes
             .Set("_Rock", new Colour(0.72f, 0.72f, 0.8f)).Set("_Color", (Colour.White * AreaMap.Of(area).light) with { A = 1 });
         // Warm sunlight would make sand of the snow.
         if (isSnowy) ground.Set("_Rock", new Colour(0.66f, 0.9f, 1.1f)).Set("_Sunny", new Colour(0.98f, 1, 1.1f)).Set("_Weed", 0);
+        // A wide white floor would be bare: dark gravel shows through its snow.
+        if (AreaMap.Of(area).isSnowy) ground.Set("_Patches", new Colour(0.42f, 0.55f, 0.64f));
         // An iceberg in another sea has the tone of its floor, which is blue and dark enough.
         return isSnowy ? ground.Set("_Sand", AreaMap.Of(area).isSnowy ? new Colour(0.94f, 1.01f, 1.13f) : new Colour(1.04f, 1.02f, 1)) : ground;
     }
@@ -126,7 +128,8 @@ public static class LandScenes
         var far = new List<Mesh>();
         if (land.Map.isClosed) far.Add(MakeBackWall(land.Map));
         if (land.Map.ceiling.Length > 0) return (kept, far);
-        for (var x = 0; x < land.Columns - 1; x += FarWidth) far.Add(MakeFar(land, land.Left + x));
+        var along = 0f;
+        for (var x = 0; x < land.Columns - 1; x += FarWidth) far.Add(MakeFar(land, land.Left + x, ref along));
         return (kept, far);
     }
 
@@ -157,14 +160,24 @@ public static class LandScenes
         return mesh;
     }
 
-    private static Mesh MakeFar(Land land, float left)
+    /// <param name="land">Of which area.</param>
+    /// <param name="left">Where it begins.</param>
+    /// <param name="along">How far a pattern has come there: it goes up and down with the hills, or it would be drawn out on their slopes.</param>
+    private static Mesh MakeFar(Land land, float left, ref float along)
     {
         var maker = new MeshMaker();
         const int steps = FarWidth / FarGround.Step;
+        var last = new FarGround(land, left).Point(FarGround.Middle);
         for (var i = 0; i <= steps; i++)
         {
             var far = new FarGround(land, left + i * FarGround.Step);
-            foreach (var z in FarGround.Depths) maker.Corner(far.Point(z), far.ToneAt(z));
+            along += Vector3.Distance(last, far.Point(FarGround.Middle));
+            last = far.Point(FarGround.Middle);
+            foreach (var z in FarGround.Depths)
+            {
+                var at = far.Point(z);
+                maker.Corner(at, far.ToneAt(z), new Vector2(along, z * Shore.Foreshortened + (at.Y - land.Bottom) * 0.5f));
+            }
         }
         var row = FarGround.Depths.Length;
         for (var i = 0; i < steps; i++)

@@ -26,6 +26,16 @@ internal sealed class Shore
 
     private const int MostSteps = 40;
 
+    /// <summary>So far behind the play only the wide shape of the edge is left; the rounds make it as wide.</summary>
+    private const float EvenFrom = 10, Evened = 0.8f;
+    private const int EvenRounds = 30;
+
+    /// <summary>Ways along the edge are measured on this row.</summary>
+    private const int MeasuredRow = 4;
+
+    /// <summary>Ground is seen almost along its way back: a pattern that is longer in that direction looks right.</summary>
+    public const float Foreshortened = 0.6f;
+
     [Cache] private static readonly Dictionary<string, Shore> known = new();
 
     private readonly Land land;
@@ -54,6 +64,7 @@ internal sealed class Shore
             for (var k = 0; k < Depths.Length; k++) ways[i * Depths.Length + k] = slope.Point(Depths[k]) - points[i].XY0();
         });
         Parallel.For(1, Depths.Length, Smooth);
+        Even();
         Parallel.For(0, points.Count, Roughen);
         Join();
         along = MeasureAlong();
@@ -86,6 +97,24 @@ internal sealed class Shore
             (now, then) = (then, now);
         }
         for (var i = 0; i < now.Length; i++) ways[i * Depths.Length + row] = now[i];
+    }
+
+    /// <summary>
+    /// Every step of the edge would go straight back as a plank or a gutter. Behind the play they fade, but not on beaches, where people stand.
+    /// </summary>
+    private void Even()
+    {
+        var (now, then) = (points.ToArray(), new Vector2[points.Count]);
+        for (var round = 0; round < EvenRounds; round++)
+        {
+            for (var i = 0; i < now.Length; i++) then[i] = now[i] * 0.4f + (now[next[i]] + now[previous[i]]) * 0.3f;
+            (now, then) = (then, now);
+        }
+        for (var i = 0; i < now.Length; i++)
+        {
+            var evened = Evened * (now[i] - points[i]).XY0() * Maths.Between(CragsFrom, CragsFrom - 5, points[i].Y);
+            for (var row = 1; row < Depths.Length; row++) ways[i * Depths.Length + row] += evened * Maths.Between(0, EvenFrom, Depths[row]);
+        }
     }
 
     /// <summary>Two points almost in one place go back to the same places, or a hair of a wall would stand between them, right across a beach.</summary>
@@ -138,7 +167,7 @@ internal sealed class Shore
         }
     }
 
-    /// <summary>How far each point lies from where its edge begins.</summary>
+    /// <summary>How far each point lies from where its edge begins. The edge itself is rougher, and so longer, than the ground behind it.</summary>
     private float[] MeasureAlong()
     {
         var measured = new float[points.Count];
@@ -146,7 +175,10 @@ internal sealed class Shore
         {
             if (measured[i] > 0) continue;
             var at = StartOf(i);
-            for (measured[at] = 1; measured[next[at]] == 0; at = next[at]) measured[next[at]] = measured[at] + Vector2.Distance(points[at], points[next[at]]);
+            for (measured[at] = 1; measured[next[at]] == 0; at = next[at])
+            {
+                measured[next[at]] = measured[at] + Vector3.Distance(Corner(at, MeasuredRow), Corner(next[at], MeasuredRow));
+            }
         }
         return measured;
     }
@@ -215,7 +247,7 @@ internal sealed class Shore
     {
         var back = 1f;
         for (var k = 1; k <= row; k++) back += Vector3.Distance(ways[point * Depths.Length + k - 1], ways[point * Depths.Length + k]);
-        return new Vector2(along[point], back);
+        return new Vector2(along[point], back * Foreshortened);
     }
 
     /// <summary>The ground so far behind a place on the edge.</summary>

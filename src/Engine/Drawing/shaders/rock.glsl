@@ -12,6 +12,11 @@ uniform vec3 _Moss = vec3(0.36, 0.60, 0.44);
 void move() {
     float d = dot(normalize(facing), sun.xyz) * 0.5 + 0.5;
     paint.rgb *= colour.rgb * mix(shadelight.rgb, sunlight.rgb, d * d) * deepened(1.0);
+    // It frames the picture: where stone, water and light are all of one colour, it would outshine what swims before it.
+    vec3 stone = _Rock * 0.7 + fogColour.rgb * 0.2, seen = paint.rgb * stone;
+    float grey = dot(seen, vec3(0.30, 0.59, 0.11)), most = max(seen.r, max(seen.g, seen.b));
+    float calm = min(1.0, 0.32 * most / max(most - grey, 0.001));
+    paint.rgb = mix(vec3(grey), seen, calm) / stone * (0.8 + 0.2 * calm);
     // Light comes from above, and reaches only the top.
     coords.z = (1.0 + 0.40 * smoothstep(-45.0, -3.0, place.y - fogRange.z)) * mix(1.4, 1.0, smoothstep(0.0, 7.5, coords.y));
 }

@@ -4,6 +4,7 @@ uniform sampler2D stones;
 uniform vec3 _Sand = vec3(0.90, 0.79, 0.56);
 uniform vec3 _Rock = vec3(0.36, 0.37, 0.48);
 uniform vec3 _Sunny = vec3(1.07, 1.0, 0.84);
+uniform vec3 _Patches = vec3(0.80, 0.88, 0.92);   // what shows through the sand here and there
 uniform vec4 _Stones = vec4(1.0);   // how many of them lie side by side, and one above the other
 uniform float _Weed = 1.0;          // whether it grows where rock leaves the water
 uniform float _Afloat = 0.0;        // whether it rises with the surface for an eye below that
@@ -25,17 +26,19 @@ void move() {
 vec4 look() {
     vec3 n = normalize(facing);
     // Patches are so wide that their finest level will do at any distance.
-    vec4 patches = textureLod(noise, place.xz * 0.017, 0.0), stone = texture(stones, coords.xy * 0.055 * extra.yz + (patches.rg - 0.5) * 0.1);
+    vec4 patches = textureLod(noise, (place.xz + place.y * vec2(-0.5, 0.7)) * 0.017, 0.0);
+    vec4 stone = texture(stones, coords.xy * 0.055 * extra.yz + (patches.rg - 0.5) * 0.1);
     // Ripples run across the slope and lose themselves in patches; their sunny sides are lighter.
     float ripple = sin(place.z * 2.6 + place.x * 0.9 + patches.r * 9.0) * smoothstep(0.35, 0.65, patches.g);
     vec3 c = _Sand * (0.94 + 0.07 * ripple + 0.16 * (stone.a - 0.5));
-    c = mix(c, _Sand * vec3(0.80, 0.88, 0.92), smoothstep(0.5, 0.8, patches.r) * 0.6);
+    c = mix(c, _Sand * _Patches, smoothstep(0.5, 0.8, patches.r + 0.3 * (stone.b - 0.5)) * 0.6);
     c = mix(c, vec3(1.0, 0.97, 0.88) * (0.8 + 0.4 * stone.g), clamp(30.0 * stone.a - 22.0, 0.0, 1.0) * 0.8);
     // Where no sun comes nothing but stone is left of a floor. Its edge towards the sand is broken.
     float level = smoothstep(0.40, 0.68, n.y + 0.3 * (stone.b - 0.5)) * smoothstep(0.3, 0.8, paint.a + 0.5 * (patches.b - 0.5));
-    // Rock lies in beds: their upper edges catch the light, and below those it is dark.
-    float high = fract(place.y * 0.26 * extra.z + 1.6 * patches.r + 0.35 * stone.g), wall = clamp(3.4 - 4.0 * abs(n.y), 0.0, 1.0);
-    float bed = 1.0 + wall * (0.62 * high * high * min(14.0 - 14.0 * high, 1.0) - 0.28);
+    // Rock lies in beds, thick and thin ones: some end in a ledge that catches the light, and below that it is dark.
+    float height = place.y * 0.19 * extra.z + 2.6 * patches.r + 0.16 * stone.g, high = fract(height);
+    float ledge = clamp(3.4 - 4.0 * abs(n.y), 0.0, 1.0) * abs(2.0 * fract(floor(height) * 0.309 + 0.6 * patches.b) - 1.0);
+    float bed = 1.0 + ledge * (1.3 * high * high * min(12.0 - 12.0 * high, 1.0) - 0.5);
     // Growth in wide patches, most of all where light falls.
     vec3 rock = _Rock * mix(vec3(1.08, 1.02, 1.0), vec3(0.90, 1.22, 1.08), smoothstep(0.46, 0.60, patches.g) * (0.4 + 0.6 * stone.b));
     rock *= bed * (0.45 + 0.55 * min(2.0 * stone.r, 1.0)) * (0.60 + 0.82 * stone.b) * (0.84 + 0.40 * stone.a) * (0.84 + 0.36 * stone.g);
