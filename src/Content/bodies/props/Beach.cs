@@ -107,21 +107,19 @@ public static class Beach
             {
                 s.Tube([new(x, high - 1.1f, z), new(x, high + 0.55f, z)], 5, _ => 0.12f, t => Colour.Lerp(Hex("4A5E4A"), Hex("8A6038"), t * 1.4f));
             }
-            Barrels(s, high - 1.1f, z);
         }
+        Barrels(s, high - 1.1f, -0.85f);
         return s;
     }
 
-    /// <summary>Two old drums in a row carry it. They rust at their hoops, and weed hangs from them.</summary>
+    /// <summary>Two old drums in a row carry it; those behind them would hardly be seen. They rust at their hoops, and weed hangs from them.</summary>
     private static void Barrels(Sculptor s, float y, float z)
     {
-        (float X, float Radius, float Light)[] rings = [(0.05f, 0, 0.5f), (0.06f, 0.36f, 0.6f), (0.5f, 0.41f, 1), (0.56f, 0.45f, 0.5f), (0.62f, 0.41f, 1),
-            (1.1f, 0.41f, 0.9f), (1.16f, 0.45f, 0.45f), (1.22f, 0.41f, 0.9f), (1.7f, 0.36f, 0.6f), (1.71f, 0, 0.5f)];
-        // Of those behind one sees little.
-        if (z > 0) rings = [rings[0], rings[1], rings[5], rings[^2], rings[^1]];
+        (float X, float Radius, float Light)[] rings = [(0.05f, 0, 0.5f), (0.06f, 0.36f, 0.6f), (0.5f, 0.42f, 1), (0.58f, 0.46f, 0.5f), (0.66f, 0.42f, 1),
+            (1.1f, 0.42f, 0.9f), (1.18f, 0.46f, 0.45f), (1.7f, 0.36f, 0.6f), (1.71f, 0, 0.5f)];
         for (var side = -1; side <= 1; side += 2)
         {
-            var paint = Lerp(Hex("D07848"), Hex("8C9CA0"), side * z > 0 ? 0.1f : 0.75f);
+            var paint = Lerp(Hex("D07848"), Hex("8C9CA0"), side < 0 ? 0.1f : 0.75f);
             s.NewSurface();
             s.Sheet(rings.Length, 9, (r, c) =>
             {
@@ -130,7 +128,6 @@ public static class Beach
                 return (new Vector3(side * x, y + radius * cos, z - radius * sin), tone);
             });
         }
-        if (z > 0) return;
         for (var i = 0; i < 13; i++)
         {
             var (down, aside) = (0.2f + 0.9f * Contour.Noise(i + 20) * Contour.Noise(i + 40), 0.3f * (Contour.Noise(i + 60) - 0.5f));

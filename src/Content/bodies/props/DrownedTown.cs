@@ -72,7 +72,7 @@ public static class DrownedTown
 
     private static void Walls(Sculptor s, Vector3 half, Colour paint, int seed)
     {
-        const int rows = 5, columns = 6;
+        const int rows = 4, columns = 5;
         s.NewSurface();
         s.Sheet(rows, columns, (r, c) =>
         {
@@ -92,7 +92,7 @@ public static class DrownedTown
     /// <summary>The slope that one sees: rows of tiles on a frame that has sunk in the middle.</summary>
     private static void Roof(Sculptor s, Vector3 half, Look look, int seed, float narrows = 0)
     {
-        const int rows = 5, columns = 9;
+        const int rows = 4, columns = 9;
         Vector3 On(float x, float up, float above = 0) => new((2 * x - 1) * half.X * (1 - narrows * up),
             half.Y - 0.15f + look.Rise * up - 0.3f * (1 - narrows) * up * MathF.Sin(x * MathF.PI) + above, half.Z * (up - 1) - above);
         int At(float x, float up, float above, Colour colour) => s.Corner(On(x, up, above), colour.WithAlpha(0.35f));
@@ -133,7 +133,7 @@ public static class DrownedTown
         s.Pane(at + new Vector3(0, 0, -0.03f), wide, high, inside);
         s.Pane(at + new Vector3(0, 0, -0.07f), 0.025f, high, timber);
         s.Pane(at + new Vector3(0, 0.08f, -0.07f), wide, 0.025f, timber);
-        s.Box(at + new Vector3(0, -high - 0.1f, -0.08f), new(wide + 0.14f, 0.05f, 0.1f), static _ => timber * 1.1f);
+        s.Pane(at + new Vector3(0, -high - 0.12f, -0.08f), wide + 0.14f, 0.05f, timber * 1.1f);
         // One shutter is left, and hangs from a single hinge.
         var lean = (Contour.Noise((int)(chance * 13) + 60) - 0.5f) * 0.7f;
         s.Place = Matrix4x4.CreateRotationZ(lean) * Matrix4x4.CreateTranslation(at + new Vector3(-wide - 0.22f, 0, -0.09f));

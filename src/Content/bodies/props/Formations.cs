@@ -416,7 +416,7 @@ public static class Formations
     public static Sculptor WeedRaft()
     {
         var s = new Sculptor();
-        const int leaves = 36, ribbons = 15;
+        const int leaves = 32, ribbons = 13;
         // Leaves stand up in tufts, and berries full of air carry them.
         for (var i = 0; i < leaves; i++)
         {

@@ -48,14 +48,14 @@ public static class Relics
             // The edge of each deck stands out over the windows below it, on pillars.
             s.Block(new(-0.5f, y + 0.3f, -0.12f), new(half + 0.15f, 0.05f, z + 0.1f), deck == 2 ? Hex("B08C60") : white);
             for (var x = -half; x < half - 0.8f; x += 0.6f) s.Pane(new(x, y, -z - 0.02f), 0.15f, 0.13f, Window(x + deck * 40));
-            for (var x = -half - 0.3f; x < half - 0.5f; x += 1.8f) s.Pane(new(x, y, -z - 0.2f), 0.035f, 0.3f, white * 0.9f);
+            for (var x = -half - 0.3f; x < half - 0.5f; x += 2.4f) s.Pane(new(x, y, -z - 0.2f), 0.035f, 0.3f, white * 0.9f);
         }
         for (var x = -10f; x < 11; x += 0.55f)
             for (var y = 2.1f; y < 3.2f; y += 0.75f)
                 if (Wounded(x, y) > 1.6f) s.Pane(new(x, y, -SideOfLiner(x, y / 4) - 0.04f), 0.08f, 0.08f, Window(x + y * 30));
         for (var i = 0; i < 6; i++)
             if (i != 3)
-                s.Ball(new(-6.2f + i * 2.2f, 6.15f, -1.2f), new Vector3(0.75f, 0.24f, 0.25f), 4, 6, static p => p.Y > 0.5f ? Hex("B8A888") : Hex("E0DCCC"));
+                s.Ball(new(-6.2f + i * 2.2f, 6.15f, -1.2f), new Vector3(0.75f, 0.24f, 0.25f), 3, 6, static p => p.Y > 0.5f ? Hex("B8A888") : Hex("E0DCCC"));
         for (var i = 0; i < 4; i++)
         {
             // The last one has broken off.
@@ -88,8 +88,8 @@ public static class Relics
     /// <summary>Riveted from plates, each a little different, from which rust runs down to the red of her bottom.</summary>
     private static void HullOfLiner(Sculptor s)
     {
-        float[] along = [-14, -13, -11.8f, -10.5f, -9, -7.5f, -6, -4.6f, -3.2f, -2, -1, 0, 1, 2, 3, 4, 5, 6.2f, 7.5f, 9, 10.5f, 12, 13.2f, 14];
-        float[] up = [0, 0.05f, 0.17f, 0.29f, 0.41f, 0.53f, 0.65f, 0.77f, 0.89f, 0.97f, 1];
+        float[] along = [-14, -13, -11.8f, -10.5f, -8, -5.5f, -3.2f, -1.9f, -0.8f, 0.4f, 1.6f, 2.8f, 4, 5.2f, 7.4f, 9.5f, 11.5f, 13, 14];
+        float[] up = [0, 0.05f, 0.17f, 0.29f, 0.45f, 0.61f, 0.77f, 0.89f, 0.97f, 1];
         Vector3 At(int row, int column)
         {
             var (x, share) = (along[column], up[row]);
@@ -108,10 +108,10 @@ public static class Relics
             for (var c = 0; c + 1 < along.Length; c++)
             {
                 var middle = (At(r, c) + At(r + 1, c + 1)) / 2;
-                if (r > 0 && r < 8 && Wounded(middle.X, middle.Y) < 0.95f) continue;
-                var paint = (r < 3 ? bottom : r == 8 ? rails : r == 9 ? Hex("B08C60") : side) * (0.78f + 0.42f * Contour.Noise((c + r % 2) / 2 + r * 57));
+                if (r is > 0 and < 7 && Wounded(middle.X, middle.Y) < 0.95f) continue;
+                var paint = (r < 3 ? bottom : r == 7 ? rails : r == 8 ? Hex("B08C60") : side) * (0.78f + 0.42f * Contour.Noise((c + r % 2) / 2 + r * 57));
                 Colour Tone(int row, int column) => Lerp(paint, rust * 0.8f,
-                    (r is > 2 and < 9 ? 1.1f - 0.8f * up[row] : 0.4f) * Maths.Between(0.4f, 0.9f, Contour.Noise(column * 5 + 3))).WithAlpha(0.5f);
+                    (r is > 2 and < 8 ? 1.1f - 0.8f * up[row] : 0.4f) * Maths.Between(0.4f, 0.9f, Contour.Noise(column * 5 + 3))).WithAlpha(0.5f);
                 s.Quad(s.Corner(At(r, c), Tone(r, c)), s.Corner(At(r, c + 1), Tone(r, c + 1)), s.Corner(At(r + 1, c + 1), Tone(r + 1, c + 1)),
                     s.Corner(At(r + 1, c), Tone(r + 1, c)));
             }

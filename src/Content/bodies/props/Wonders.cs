@@ -336,11 +336,9 @@ public static class Wonders
         // A rail runs round the bridge, and steps lead up to it.
         s.Tube([new(-0.4f, 8.9f, -0.8f), new(4.8f, 8.9f, -0.8f)], 3, static _ => 0.05f, static _ => steel * 0.7f);
         for (var i = 0; i < 5; i++) s.Rod(new(-0.3f + i * 1.25f, 8.3f, -0.8f), new(-0.3f + i * 1.25f, 8.9f, -0.8f), 0.04f, steel * 0.7f, 3);
+        for (var i = 0; i < 6; i++) s.Pane(new(4.1f, 5.1f + i * 0.55f, -1.08f), 0.26f, 0.06f, Hex("303C48"));
         for (var side = -1; side <= 1; side += 2)
-        {
-            for (var i = 0; i < 6; i++) s.Block(new(4.1f, 5.1f + i * 0.55f, side * 0.98f), new(0.26f, 0.05f, 0.1f), Hex("303C48"));
             for (var i = 0; i < 3; i++) Porthole(s, new(0.5f + i * 1.15f, 7.35f, side * 1.06f), 0.27f, i == 1 ? 0.5f : 0.9f);
-        }
     }
 
     /// <summary>Thick glass in a ring of brass. Its lamp may burn low, or not at all.</summary>
