@@ -170,10 +170,15 @@ public static class DrownedTown
         }
     }
 
+    /// <summary>Brightest where the lamp stands on the sill, and darker towards the corners.</summary>
     private static void Glow(Sculptor s, Vector3 at, float wide, float high)
     {
         s.NewSurface();
-        int At(float x, float y) => s.Corner(at + new Vector3(x * wide, y * high, -0.05f), (y < 0 ? Hex("E09848") : Hex("8C4820")).WithAlpha(0));
-        s.Quad(At(-1, -1), At(1, -1), At(1, 1), At(-1, 1));
+        s.Sheet(4, 3, (r, c) =>
+        {
+            var (x, y) = (c - 1f, r * 2 / 3f - 1);
+            return (at + new Vector3(x * wide, y * high, -0.05f),
+                Lerp(Hex("E8A050"), Hex("8C4820"), new Vector2(0.6f * x, 0.5f * (y + 0.6f)).Length()).WithAlpha(0));
+        });
     }
 }
