@@ -97,7 +97,7 @@ public static class Beach
     /// <summary>A section of a wooden pier, 4 long, that floats on barrels; its deck lies at the given height.</summary>
     public static Sculptor Pier(float high = 2.4f)
     {
-        var s = new Sculptor();
+        var s = new Sculptor { IsFarBehind = true };
         for (var i = 0; i < 8; i++)
             s.Box(new(-1.75f + i * 0.5f, high, 0), new(0.235f, 0.06f, 1.1f), _ => Colour.Lerp(Hex("B98550"), Hex("8F6238"), Contour.Noise(i * 3)));
         foreach (var z in new[] { -0.85f, 0.85f })
@@ -107,10 +107,33 @@ public static class Beach
             {
                 s.Tube([new(x, high - 1.1f, z), new(x, high + 0.55f, z)], 5, _ => 0.12f, t => Colour.Lerp(Hex("4A5E4A"), Hex("8A6038"), t * 1.4f));
             }
-            var barrel = Array.ConvertAll([-1.62f, -1.55f, 1.55f, 1.62f], x => new Vector3(x, high - 1.1f, z));
-            s.Tube(barrel, 7, t => t is 0 or 1 ? 0 : 0.4f, _ => Hex("E8783C"));
         }
+        Barrels(s, high - 1.1f, -0.85f);
         return s;
+    }
+
+    /// <summary>Two old drums in a row carry it; those behind them would hardly be seen. They rust at their hoops, and weed hangs from them.</summary>
+    private static void Barrels(Sculptor s, float y, float z)
+    {
+        (float X, float Radius, float Light)[] rings = [(0.05f, 0, 0.5f), (0.06f, 0.36f, 0.6f), (0.5f, 0.42f, 1), (0.58f, 0.46f, 0.5f), (0.66f, 0.42f, 1),
+            (1.1f, 0.42f, 0.9f), (1.18f, 0.46f, 0.45f), (1.7f, 0.36f, 0.6f), (1.71f, 0, 0.5f)];
+        for (var side = -1; side <= 1; side += 2)
+        {
+            var paint = Lerp(Hex("D07848"), Hex("8C9CA0"), side < 0 ? 0.1f : 0.75f);
+            s.NewSurface();
+            s.Sheet(rings.Length, 9, (r, c) =>
+            {
+                var ((x, radius, light), (sin, cos)) = (rings[side > 0 ? r : rings.Length - 1 - r], MathF.SinCos(c % 8 * MathF.Tau / 8));
+                var tone = Colour.Lerp(paint * light, Hex("3C5C40") * (0.7f + 0.3f * light), Maths.Between(0.35f, -0.5f, cos)).WithAlpha(0.4f);
+                return (new Vector3(side * x, y + radius * cos, z - radius * sin), tone);
+            });
+        }
+        for (var i = 0; i < 13; i++)
+        {
+            var (down, aside) = (0.2f + 0.9f * Contour.Noise(i + 20) * Contour.Noise(i + 40), 0.3f * (Contour.Noise(i + 60) - 0.5f));
+            var foot = new Vector3(1.6f * (2 * Contour.Noise(i + 5) - 1), y - 0.27f, z - 0.2f);
+            s.Leaf(Hex("3C6040"), Hex("84A050"), foot + new Vector3(0.07f, 0, 0), foot - new Vector3(0.07f, 0, 0), foot + new Vector3(aside, -down, 0));
+        }
     }
 
     /// <summary>A bar under a roof of straw.</summary>

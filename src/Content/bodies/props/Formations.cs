@@ -423,19 +423,28 @@ public static class Formations
     public static Sculptor WeedRaft()
     {
         var s = new Sculptor();
-        for (var i = 0; i < 44; i++)
+        const int leaves = 32, ribbons = 13;
+        // Leaves stand up in tufts, and berries full of air carry them.
+        for (var i = 0; i < leaves; i++)
         {
-            var size = 0.75f + 0.5f * Contour.Noise(i);
-            s.Place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ((Contour.Noise(i + 50) - 0.5f) * 2.6f)
-                * Matrix4x4.CreateTranslation(Round(i * 0.382f, 0.33f * MathF.Sqrt(i), -0.3f * Contour.Noise(i + 90)));
-            if (i % 4 == 0) s.Leaf(Hex("F0D880"), Hex("D8B050"), new(0, 0.13f, 0), new(0.12f, 0, 0), new(0, -0.13f, 0), new(-0.12f, 0, 0));
-            else s.Leaf(Hex("7C6C24"), Hex("C8A038"), new(-0.42f, 0, 0), new(-0.1f, 0.13f, 0), new(0.42f, 0, 0), new(-0.1f, -0.13f, 0));
+            var aside = MathF.Sqrt((i + 0.5f) / leaves);
+            s.Place = Matrix4x4.CreateScale(1.15f - 0.45f * aside + 0.3f * Contour.Noise(i)) * Matrix4x4.CreateRotationZ((Contour.Noise(i + 50) - 0.5f) * 2.2f)
+                * Matrix4x4.CreateTranslation(Round(i * 0.382f, 2.1f * aside, -0.1f - 0.25f * Contour.Noise(i + 90)));
+            if (i % 4 == 0)
+                s.Leaf(Hex("FFF0A0"), Hex("F8C050"), new(0, 0.16f, 0), new(-0.15f, 0.04f, 0),
+                    new(-0.09f, -0.14f, 0), new(0.09f, -0.14f, 0), new(0.15f, 0.04f, 0));
+            else
+                s.Leaf(Hex("A8A038"), i % 3 == 0 ? Hex("FFE070") : Hex("C8E060"), new(0, -0.2f, 0), new(0.17f, 0.05f, 0),
+                    new(0.06f, 0.42f, 0), new(-0.15f, 0.12f, 0));
         }
-        for (var i = 0; i < 6; i++)
+        s.Place = Matrix4x4.Identity;
+        // Ribbons hang below, the longest in the middle.
+        for (var i = 0; i < ribbons; i++)
         {
-            var down = 0.8f + 1.1f * Contour.Noise(i + 7);
-            s.Place = Matrix4x4.CreateTranslation(Round(i * 0.382f, 0.6f * MathF.Sqrt(i), 0));
-            s.Leaf(Hex("8C7828"), Hex("5C7038"), new(0, 0, 0), new(0.07f, -0.4f * down, 0), new(0.15f, -down, 0), new(-0.05f, -0.5f * down, 0));
+            var (at, down) = (Round(i * 0.382f, 0.5f * MathF.Sqrt(i), -0.1f), 0.6f + 2 * Contour.Noise(i + 7) * (1.1f - i / (float)ribbons));
+            var bend = 0.6f * (Contour.Noise(i + 70) - 0.5f);
+            s.Leaf(Hex("C0B848"), Hex("80B858"), at + new Vector3(0.06f, 0.1f, 0), at + new Vector3(-0.06f, 0.1f, 0),
+                at + new Vector3(bend - 0.08f, -0.55f * down, 0), at + new Vector3(0.5f * bend, -down, 0), at + new Vector3(bend + 0.07f, -0.5f * down, 0));
         }
         return s.Sway(static p => -p.Y * 0.8f);
     }

@@ -82,6 +82,13 @@ public static partial class Props
         Thin("octopus", Wonders.Octopus);
         Thin("kelp-tree", Wonders.KelpTree);
         Stone("islet", Wonders.Islet);
+        for (var i = 0; i < DrownedTown.Houses; i++)
+        {
+            var number = i;
+            Stone($"drowned-house{i + 1}", () => DrownedTown.House(number));
+            if (i % 2 == 0) Solid($"drowned-house{i + 1}{Lights}", () => DrownedTown.LampIn(number));
+        }
+        Stone("drowned-tower", DrownedTown.Tower);
     }
 
     private static void AddAlienPlants()

@@ -5,7 +5,8 @@ namespace SharkTide.Content.bodies.props;
 /// <summary>What people and others have built or lost, by which one knows a part of the sea.</summary>
 public static class Relics
 {
-    private static readonly Colour lamp = Hex("FFD878").WithAlpha(0), wood = Hex("A8703C"), rust = Hex("A85C38"), bone = Hex("EFE6CC");
+    private static readonly Colour lamp = Hex("FFD878").WithAlpha(0), ember = Hex("C88840").WithAlpha(0),
+        wood = Hex("A8703C"), rust = Hex("A85C38"), bone = Hex("EFE6CC");
 
     internal static void Rod(this Sculptor s, Vector3 from, Vector3 to, float radius, Colour colour, int around = 5) =>
         s.Tube([from, to], around, _ => radius, _ => colour);
@@ -34,24 +35,34 @@ public static class Relics
 
     // ---- ships
 
-    /// <summary>An ocean liner, 28 long, whose lamps still burn.</summary>
+    /// <summary>An ocean liner, 28 long, whose lamps still burn. Through a wound in her side one looks into her decks.</summary>
     public static Sculptor Liner()
     {
-        var s = new Sculptor();
-        s.Patchwork([new(-14, 4, 3.4f, 0.1f), new(-13, 4, 2.2f, 1.2f), new(-10.5f, 4, 0, 1.7f), new(9, 4, 0, 1.7f), new(12.5f, 4.3f, 0, 0.8f),
-            new(14, 4.6f, 1, 0.05f)], 12, static (_, up) => up < -0.4f ? Hex("B83C34") : up > 0.9f ? Hex("C8A878") : Hex("343C58"), 0.3f);
-        for (var deck = 0; deck < 2; deck++)
+        var s = new Sculptor { IsFarBehind = true };
+        HullOfLiner(s);
+        var white = Hex("DCDCD0");
+        for (var deck = 0; deck < 3; deck++)
         {
-            var (half, y, z) = (9 - deck * 1.4f, 4.35f + deck * 0.8f, 1.5f - deck * 0.25f);
-            s.Block(new(-0.5f, y, 0), new(half, 0.42f, z), Hex("F4F0E4"));
-            for (var x = -half; x < half - 0.8f; x += 0.6f) s.Pane(new(x, y + 0.05f, -z - 0.02f), 0.17f, 0.16f, Window(x + deck * 40));
+            var (half, y, z) = (9.4f - deck * 1.3f, 4.3f + deck * 0.62f, 1.5f - deck * 0.2f);
+            s.Box(new(-0.5f, y, 0), new(half, 0.31f, z), p => p.Y < y ? white * 0.6f : white * 0.85f);
+            // The edge of each deck stands out over the windows below it, on pillars.
+            s.Block(new(-0.5f, y + 0.3f, -0.12f), new(half + 0.15f, 0.05f, z + 0.1f), deck == 2 ? Hex("B08C60") : white);
+            for (var x = -half; x < half - 0.8f; x += 0.6f) s.Pane(new(x, y, -z - 0.02f), 0.15f, 0.13f, Window(x + deck * 40));
+            for (var x = -half - 0.3f; x < half - 0.5f; x += 2.4f) s.Pane(new(x, y, -z - 0.2f), 0.035f, 0.3f, white * 0.9f);
         }
-        for (var x = -10f; x < 9; x += 0.55f)
-            for (var y = 2.2f; y < 3.3f; y += 0.8f) s.Pane(new(x, y, -1.73f), 0.09f, 0.09f, Window(x + y * 30));
-        for (var x = -6f; x < 6; x += 3.6f)
+        for (var x = -10f; x < 11; x += 0.55f)
+            for (var y = 2.1f; y < 3.2f; y += 0.75f)
+                if (Wounded(x, y) > 1.6f) s.Pane(new(x, y, -SideOfLiner(x, y / 4) - 0.04f), 0.08f, 0.08f, Window(x + y * 30));
+        for (var i = 0; i < 6; i++)
+            if (i != 3)
+                s.Ball(new(-6.2f + i * 2.2f, 6.15f, -1.2f), new Vector3(0.75f, 0.24f, 0.25f), 3, 6, static p => p.Y > 0.5f ? Hex("B8A888") : Hex("E0DCCC"));
+        for (var i = 0; i < 4; i++)
         {
-            s.Rod(new(x, 5.4f, 0), new(x - 0.35f, 8, 0), 0.62f, Hex("F0A040"), 9);
-            s.Tube([new(x - 0.35f, 8, 0), new(x - 0.44f, 8.7f, 0), new(x - 0.441f, 8.71f, 0)], 9, static t => t < 1 ? 0.63f : 0, static _ => Hex("282834"));
+            // The last one has broken off.
+            var (x, high) = (i * 3.6f - 6, i == 3 ? 7.1f : 8.2f);
+            Vector3 Up(float y) => new(x - (y - 5.4f) * 0.135f, y, 0);
+            s.Tube([Up(5.6f), Up(high), Up(high + 0.02f), Up(high + 0.6f), Up(high + 0.61f)], 9, static t => t < 1 ? 0.62f : 0,
+                t => t < 0.3f ? Hex("D89048") : i == 3 ? rust : Hex("282834"));
         }
         foreach (var x in (float[])[-11, 10.5f]) s.Rod(new(x, 4, 0), new(x - 0.6f, 10.5f, 0), 0.09f, wood);
         // Lamps hang from the rope between her masts.
@@ -60,12 +71,71 @@ public static class Relics
         s.Tube(rope, 3, static _ => 0.025f, static _ => wood * 0.5f);
         for (var i = 0; i + 1 < rope.Length; i++)
             for (var share = 0.1f; share < 1; share += 0.2f)
-                s.Pane(Vector3.Lerp(rope[i], rope[i + 1], share) - new Vector3(0, 0.12f, 0.03f), 0.06f, 0.08f,
-                    i % 5 == 2 && share > 0.5f ? Hex("22304C") : lamp);
+                s.Pane(Vector3.Lerp(rope[i], rope[i + 1], share) - new Vector3(0, 0.12f, 0.03f), 0.05f, 0.07f, Window(i * 9 + share * 10));
         return s;
     }
 
-    private static Colour Window(float place) => Contour.Noise((int)(place * 7) + 200) < 0.75f ? lamp : Hex("22304C");
+    /// <summary>How far her side is from her middle, at a share of her height.</summary>
+    private static float SideOfLiner(float x, float up)
+    {
+        var half = x < -10.5f ? float.Lerp(0.1f, 1.7f, Maths.Between(-14, -10.5f, x)) : float.Lerp(1.7f, 0.05f, MathF.Pow(Maths.Between(8, 14, x), 1.6f));
+        return half * MathF.Pow(1 - MathF.Pow(MathF.Abs(2 * up - 1), 6), 0.2f);
+    }
+
+    /// <summary>Below 1 where her plates are torn.</summary>
+    private static float Wounded(float x, float y) => new Vector2((x - 1.6f) / 2.7f, (y - 1.9f) / 1.15f).Length();
+
+    /// <summary>Riveted from plates, each a little different, from which rust runs down to the red of her bottom.</summary>
+    private static void HullOfLiner(Sculptor s)
+    {
+        float[] along = [-14, -13, -11.8f, -10.5f, -8, -5.5f, -3.2f, -1.9f, -0.8f, 0.4f, 1.6f, 2.8f, 4, 5.2f, 7.4f, 9.5f, 11.5f, 13, 14];
+        float[] up = [0, 0.05f, 0.17f, 0.29f, 0.45f, 0.61f, 0.77f, 0.89f, 0.97f, 1];
+        Vector3 At(int row, int column)
+        {
+            var (x, share) = (along[column], up[row]);
+            var low = x < -10.5f ? 3.4f * MathF.Pow(Maths.Between(-10.5f, -14, x), 1.5f) : Maths.Between(11, 14, x) * 0.8f;
+            var high = 4 + 0.6f * Maths.Between(8, 14, x);
+            var at = new Vector3(x, float.Lerp(low, high, share), share == 1 ? SideOfLiner(x, 0.9f) : -SideOfLiner(x, share));
+            // The edge of the wound is ragged, and bent outwards.
+            var torn = Contour.Bump(Wounded(x, at.Y), 1, 0.5f);
+            var chance = row * 31 + column;
+            return at + torn * new Vector3(Contour.Noise(chance) - 0.5f, 0.7f * (Contour.Noise(chance + 400) - 0.5f), -0.5f * Contour.Noise(chance + 800));
+        }
+        Colour bottom = Hex("9C4438"), side = Hex("46526C"), dark = Hex("1C2030");
+        var rails = Hex("D8D0BC");
+        s.NewSurface();
+        for (var r = 0; r + 1 < up.Length; r++)
+            for (var c = 0; c + 1 < along.Length; c++)
+            {
+                var middle = (At(r, c) + At(r + 1, c + 1)) / 2;
+                if (r is > 0 and < 7 && Wounded(middle.X, middle.Y) < 0.95f) continue;
+                var paint = (r < 3 ? bottom : r == 7 ? rails : r == 8 ? Hex("B08C60") : side) * (0.78f + 0.42f * Contour.Noise((c + r % 2) / 2 + r * 57));
+                Colour Tone(int row, int column) => Lerp(paint, rust * 0.8f,
+                    (r is > 2 and < 8 ? 1.1f - 0.8f * up[row] : 0.4f) * Maths.Between(0.4f, 0.9f, Contour.Noise(column * 5 + 3))).WithAlpha(0.5f);
+                s.Quad(s.Corner(At(r, c), Tone(r, c)), s.Corner(At(r, c + 1), Tone(r, c + 1)), s.Corner(At(r + 1, c + 1), Tone(r + 1, c + 1)),
+                    s.Corner(At(r + 1, c), Tone(r + 1, c)));
+            }
+        // Decks, frames and the light of a corridor.
+        s.Pane(new(1.6f, 2, -0.4f), 3.4f, 1.6f, dark);
+        for (var i = 0; i < 3; i++) s.Block(new(1.6f, 0.95f + i * 0.85f, -0.95f), new(3.2f, 0.06f, 0.55f), Hex("8C7C6C") * (0.7f + 0.15f * i));
+        for (var i = 0; i < 6; i++) s.Pane(new(-0.6f + i * 0.95f, 2, -1.2f), 0.05f, 1.3f, rust * 0.7f);
+        foreach (var (x, y) in ((float, float)[])[(0.3f, 2.2f), (2.2f, 2.2f), (3.1f, 1.35f)]) Lit(s, new(x, y, -0.5f), 0.42f, 0.34f);
+    }
+
+    /// <summary>A room with a lamp in it: brightest below.</summary>
+    private static void Lit(Sculptor s, Vector3 at, float wide, float high)
+    {
+        s.NewSurface();
+        int At(float x, float y) => s.Corner(at + new Vector3(x * wide, y * high, 0), (y < 0 ? ember : ember * 0.4f).WithAlpha(0));
+        s.Quad(At(-1, -1), At(1, -1), At(1, 1), At(-1, 1));
+    }
+
+    /// <summary>No two lamps burn alike, and many have gone out.</summary>
+    private static Colour Window(float place)
+    {
+        var left = Maths.Between(0.3f, 1, Contour.Noise((int)(place * 7) + 200));
+        return left == 0 ? Hex("1C2840") : Lerp(Hex("5C2C14"), ember, left).WithAlpha(0);
+    }
 
     /// <summary>A sailing ship, 14 long, with rags on its three masts.</summary>
     public static Sculptor Galleon()
@@ -74,7 +144,7 @@ public static class Relics
         s.Patchwork([new(-6.01f, 3, 3, 0), new(-6, 4.6f, 1.6f, 1.1f), new(-4, 4.3f, 0, 1.6f), new(-3.6f, 3, 0, 1.7f), new(2.5f, 2.9f, 0, 1.7f),
             new(5, 3.6f, 0.6f, 1), new(6.4f, 3.9f, 3, 0.05f)], 16, static (_, up) => (int)((up + 1) * 4) % 2 == 0 ? wood : wood * 0.68f, 0.6f);
         for (var x = -3f; x < 3; x += 1.1f) s.Pane(new(x, 1.8f, -1.72f), 0.22f, 0.2f, Hex("201828"));
-        for (var i = 0; i < 3; i++) s.Pane(new(-5.4f + i * 0.55f, 3.4f, -1.62f), 0.15f, 0.26f, lamp);
+        for (var i = 0; i < 3; i++) s.Pane(new(-5.4f + i * 0.55f, 3.4f, -1.62f), 0.15f, 0.26f, ember);
         s.Rod(new(5.5f, 3.5f, 0), new(9, 5, 0), 0.1f, wood);
         foreach (var (x, high) in ((float, float)[])[(-4.2f, 9.5f), (-0.4f, 12.5f), (3.4f, 10.5f)])
         {
@@ -157,7 +227,7 @@ public static class Relics
         for (var i = 0; i < 4; i++) s.Rod(new(i % 2 * 2 - 1, -0.4f, i / 2 * 2 - 1), new(i % 2 * 2 - 1, 0.8f, i / 2 * 2 - 1), 0.14f, Hex("F0B838"), 6);
         s.Block(new(0, 0.9f, 0), new(1.7f, 0.13f, 1.4f), Hex("586478"));
         s.Block(new(-0.8f, 1.35f, 0), new(0.7f, 0.33f, 1), Hex("F4F0E4"));
-        for (var i = 0; i < 4; i++) s.Pane(new(-1.25f + i * 0.3f, 1.4f, -1.01f), 0.09f, 0.09f, lamp);
+        for (var i = 0; i < 4; i++) s.Pane(new(-1.25f + i * 0.3f, 1.4f, -1.01f), 0.09f, 0.09f, ember);
         for (var i = 0; i < 4; i++) s.Rod(new(0.4f + i % 2 * 0.8f, 1, i / 2 * 0.8f - 0.4f), new(0.8f, 3.6f, 0), 0.05f, Hex("E84830"), 4);
         for (var y = 0; y < 4; y++) s.Block(new(0.8f, 1.5f + y * 0.5f, 0), new(0.36f - y * 0.075f, 0.03f, 0.36f - y * 0.075f), White);
         return s;

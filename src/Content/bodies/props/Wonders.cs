@@ -6,7 +6,8 @@ namespace SharkTide.Content.bodies.props;
 public static class Wonders
 {
     private static readonly Colour lamp = Hex("FFD878").WithAlpha(0), fire = Hex("FF8A2E").WithAlpha(0), spirit = Hex("70FFE0").WithAlpha(0),
-        bone = Hex("F4ECD4"), oldBone = Hex("B0A48C"), marble = Hex("F0E8D4"), moss = Hex("7CA074"), steel = Hex("5C7486"), rust = Hex("B0663C");
+        bone = Hex("F4ECD4"), oldBone = Hex("B0A48C"), marble = Hex("F0E8D4"), moss = Hex("7CA074"), steel = Hex("5C7486"), rust = Hex("B0663C"),
+        ember = Hex("C88840").WithAlpha(0);
 
     /// <summary>Old stone is green where the light falls on it, and darker towards the ground.</summary>
     private static Colour Weathered(Colour stone, float height, int chance) =>
@@ -272,20 +273,19 @@ public static class Wonders
         s.Patchwork(Sculptor.Sections(15, new(-17, 2.9f, 2.3f, 0.15f), new(-12, 4, 1, 1.5f), new(-5, 4.9f, 0, 2.5f), new(8, 4.9f, 0, 2.5f),
             new(14, 4.4f, 0.5f, 1.9f), new(17, 3, 2, 0.2f)), 14, Plate);
         s.Block(new(0, 4.9f, 0), new(12, 0.18f, 1.1f), steel * 0.7f);
-        s.Loft([new(-1.2f, 8.3f, 4.6f, 0.1f), new(0, 8.4f, 4.6f, 1), new(3.6f, 8.6f, 4.6f, 1.05f), new(5, 8.4f, 4.6f, 0.1f)], 10,
-            static (_, up) => up > 0.6f ? steel * 1.2f : steel, 0.35f);
-        for (var i = 0; i < 3; i++) s.Ball(new(0.6f + i * 1.5f, 7.4f, -1), new Vector3(0.36f, 0.36f, 0.12f), 3, 7, static _ => lamp);
+        Tower(s);
         s.Block(new(2, 6.2f, 0), new(0.9f, 0.1f, 2.9f), steel * 0.8f);
         s.Tube([new(2.6f, 8.4f, 0), new(2.6f, 11.4f, 0), new(3, 11.7f, 0), new(3.6f, 11.7f, 0)], 6, static _ => 0.16f, static _ => steel * 0.8f);
         s.Rod(new(1.2f, 8.4f, 0), new(1, 10.4f, 0), 0.1f, rust);
         s.Rod(new(9, 5, 0), new(9, 6.2f, 0), 0.5f, steel * 0.8f, 8);
         s.Rod(new(8, 6.1f, 0), new(12.4f, 6.9f, 0), 0.2f, steel * 0.7f, 6);
         s.Tube([new(-13, 4, 0), new(0.4f, 8.2f, 0)], 3, static _ => 0.05f, static _ => Hex("303844"));
-        for (var i = 0; i < 7; i++)
-            s.Ball(new(-8.6f + i * 1.5f, 3.3f, -2.28f), new Vector3(0.32f, 0.32f, 0.12f), 3, 7, i % 3 == 1 ? static _ => Hex("182436") : static _ => lamp);
+        for (var i = 0; i < 7; i++) Porthole(s, new(-8.6f + i * 1.5f, 3.3f, -2.3f), 0.3f, i % 3 == 1 ? 0 : 0.45f + 0.55f * Contour.Noise(i + 30));
         // The wound: bent plates round a warm light, and the frames behind it.
         s.Ball(new(7.6f, 2.6f, -2.15f), new Vector3(2.3f, 1.5f, 0.45f), 4, 12, static _ => Hex("30141C"));
-        s.Ball(new(7.6f, 2.5f, -2.4f), new Vector3(1.7f, 1, 0.3f), 4, 10, static p => p.Y > 0 ? fire : Hex("FFC860").WithAlpha(0));
+        s.Ball(new(7.6f, 2.5f, -2.4f), new Vector3(1.7f, 1, 0.3f), 4, 10,
+            static p => Lerp(ember * 0.85f, Hex("38140C"), Maths.Between(-0.9f, 0.6f, p.Y)).WithAlpha(0));
+        s.Block(new(7.6f, 2.75f, -2.62f), new(1.65f, 0.07f, 0.12f), Hex("5C3424"));
         for (var i = 0; i < 4; i++) s.Rod(new(6.2f + i * 0.95f, 1.2f, -2.5f), new(6.3f + i * 0.95f, 3.9f, -2.55f), 0.1f, Hex("30141C"), 4);
         for (var i = 0; i < 13; i++)
         {
@@ -302,6 +302,52 @@ public static class Wonders
         }
         s.Place = Matrix4x4.Identity;
         return s;
+    }
+
+    /// <summary>Of plates in three rows, from whose seams rust runs.</summary>
+    private static void Tower(Sculptor s)
+    {
+        float[] along = [-1.1f, -0.5f, 0.6f, 1.8f, 3, 4.2f, 4.9f], up = [4.6f, 5.8f, 7, 8, 8.4f];
+        Vector3 At(int row, int column, int side)
+        {
+            var x = along[column];
+            return new Vector3(x + 0.1f * (up[row] - 4.6f), up[row], side * (1.05f - 0.95f * MathF.Pow(MathF.Abs(x - 1.9f) / 3, 5)));
+        }
+        foreach (var side in (int[])[-1, 1])
+        {
+            s.NewSurface();
+            for (var r = 0; r + 1 < up.Length; r++)
+                for (var c = 0; c + 1 < along.Length; c++)
+                {
+                    var paint = (r == 3 ? steel * 0.62f : steel * (0.78f + 0.2f * Contour.Noise(r * 7 + c / 2 * 3))).WithAlpha(0.4f);
+                    int Corner(int row, int column) => s.Corner(At(row, column, side),
+                        Lerp(paint, rust * 0.7f, (row == r ? 0.55f : 0.1f) * Contour.Noise(column * 3 + row)).WithAlpha(0.4f));
+                    var (a, b, over, under) = (Corner(r, c), Corner(r, c + 1), Corner(r + 1, c + 1), Corner(r + 1, c));
+                    if (side < 0) s.Quad(a, b, over, under);
+                    else s.Quad(b, a, under, over);
+                }
+        }
+        s.NewSurface();
+        for (var c = 0; c + 1 < along.Length; c++)
+        {
+            int Top(int column, int side) => s.Corner(At(up.Length - 1, column, side), steel * 0.9f);
+            s.Quad(Top(c, -1), Top(c + 1, -1), Top(c + 1, 1), Top(c, 1));
+        }
+        // A rail runs round the bridge, and steps lead up to it.
+        s.Tube([new(-0.4f, 8.9f, -0.8f), new(4.8f, 8.9f, -0.8f)], 3, static _ => 0.05f, static _ => steel * 0.7f);
+        for (var i = 0; i < 5; i++) s.Rod(new(-0.3f + i * 1.25f, 8.3f, -0.8f), new(-0.3f + i * 1.25f, 8.9f, -0.8f), 0.04f, steel * 0.7f, 3);
+        for (var i = 0; i < 6; i++) s.Pane(new(4.1f, 5.1f + i * 0.55f, -1.08f), 0.26f, 0.06f, Hex("303C48"));
+        for (var side = -1; side <= 1; side += 2)
+            for (var i = 0; i < 3; i++) Porthole(s, new(0.5f + i * 1.15f, 7.35f, side * 1.06f), 0.27f, i == 1 ? 0.5f : 0.9f);
+    }
+
+    /// <summary>Thick glass in a ring of brass. Its lamp may burn low, or not at all.</summary>
+    private static void Porthole(Sculptor s, Vector3 at, float radius, float light)
+    {
+        var towards = at.Z < 0 ? -Vector3.UnitZ : Vector3.UnitZ;
+        s.Cap(at - towards * radius * 1.9f, radius * 2.75f, towards, 30, 8, Hex("8C7448"), Hex("4C4438"));
+        if (light > 0) s.Cap(at - towards * radius * 1.2f, radius * 2.1f, towards, 28, 8, ember * light, (Hex("5C2C14") * light).WithAlpha(0));
+        else s.Cap(at - towards * radius * 1.2f, radius * 2.1f, towards, 28, 8, Hex("2C4458"), Hex("101C2C"));
     }
 
     /// <summary>A house on the sea floor that its people left in a hurry, 24 wide: domes on legs, with the lights still on.</summary>
@@ -355,7 +401,7 @@ public static class Wonders
             float Wide(float y) => 2.6f - 0.085f * y;
             s.Lathe([(Wide(high), high), (Wide(low), low)], 14,
                 p => Lerp(i % 2 == 0 ? Hex("E8503C") : White, moss, 0.5f * Contour.Noise((int)(p.X * 2) + i * 9)));
-            if (i % 2 == 1) s.Block(new(0.2f, low + 1.2f, -Wide(low + 1.2f)), new(0.34f, 0.5f, 0.12f), lamp);
+            if (i % 2 == 1) s.Block(new(0.2f, low + 1.2f, -Wide(low + 1.2f)), new(0.34f, 0.5f, 0.12f), ember);
         }
         s.Lathe([(0, 14.2f), (2.1f, 14.2f), (2.1f, 13.8f), (1.4f, 13.4f)], 14, static _ => Hex("405468"));
         s.Lathe([(1, 16.8f), (1.05f, 14.2f)], 10, static p => p.Y > 15 ? White.WithAlpha(0) : lamp);
@@ -369,7 +415,7 @@ public static class Wonders
         s.Lathe([(2.7f, 0.5f), (3.4f, 0), (3.7f, -1)], 9, static _ => Hex("A89C94"));
         s.Block(new(3.4f, 1.3f, 0), new(1.7f, 1.3f, 1.5f), Hex("F0E4CC"));
         s.Spike(new(3.4f, 2.5f, 0), new(3.4f, 4.4f, 0), Vector3.UnitX, 2.5f, 2.3f, Hex("C84A38"), Hex("E8503C"));
-        s.Pane(new(3.6f, 1.3f, -1.53f), 0.4f, 0.45f, lamp);
+        s.Pane(new(3.6f, 1.3f, -1.53f), 0.4f, 0.45f, ember);
         return s;
     }
 

@@ -130,7 +130,14 @@ internal static class CrabDoors
             var tone = (Colour.Hex("88A8BC") * (0.85f + 0.25f * Contour.Noise(i))).WithAlpha(1);
             s.Hewn(new Vector3((i - 1.5f) * 2.2f, -2, 0), new Vector3(1.08f, 6.2f, 0.4f), i, _ => tone);
         }
-        foreach (var y in (float[])[2.6f, -3.4f]) s.Hewn(new Vector3(0, y, -0.1f), new Vector3(4.4f, 0.3f, 0.45f), 9, static _ => Colour.Hex("F0B850"));
+        // Two ribs of its own stone hold the slabs together, with a boss on each.
+        foreach (var y in (float[])[2.6f, -3.4f])
+            for (var i = 0; i < 4; i++)
+            {
+                var x = (i - 1.5f) * 2.2f;
+                s.Hewn(new Vector3(x, y, -0.14f), new Vector3(1.1f, 0.26f, 0.45f), i + 9, static _ => Colour.Hex("6C8CA4"));
+                s.Hewn(new Vector3(x, y, -0.36f), new Vector3(0.34f, 0.34f, 0.4f), i + 19, static _ => Colour.Hex("A0BCCC"));
+            }
         return s.Build("crab gate leaf");
     }
 }
