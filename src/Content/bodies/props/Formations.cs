@@ -233,7 +233,7 @@ public static class Formations
         var gullies = new List<float>();
         for (var turn = 0f; turn < 1; turn += 0.004f)
             if (Ridge(turn) <= Ridge(turn - 0.004f) && Ridge(turn) < Ridge(turn + 0.004f)) gullies.Add(turn);
-        float[] rows = [0, 0.1f, 0.22f, 0.36f, 0.52f, 0.7f, 0.86f, 1, 1.12f, 1.5f];
+        float[] rows = [0, 0.1f, 0.22f, 0.36f, 0.52f, 0.74f, 1, 1.12f, 1.5f];
         Colour dark = Hex("1C1226"), crest = Hex("6C4250");
         Slope(s, isDeep ? rows : rows[..^2], [.. gullies], wide: 0.026f, floor: 0.8f, OnSlope,
             (turn, chance) => Lerp(dark, crest, (0.25f + 0.75f * Ridge(turn)) * (0.55f + 0.6f * chance)).WithAlpha(0.2f));
