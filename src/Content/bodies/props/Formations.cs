@@ -215,61 +215,28 @@ public static class Formations
     /// <summary>How far a slope stands out here: between its ridges, which wind and branch, lie the gullies.</summary>
     private static float Ridge(float turn) => 0.5f + 0.5f * MathF.Sin(turn * 7 * MathF.Tau + 1.6f * MathF.Sin(turn * 3 * MathF.Tau + 0.6f));
 
-    private static Vector3 OnSlope(float turn, float down, float lift = 0)
+    private static Vector3 OnSlope(float turn, float down)
     {
-        var winds = turn + 0.022f * MathF.Sin(down * 7 + turn * 11);
+        var winds = turn + 0.022f * MathF.Sin(down * 7 + turn * 2 * MathF.Tau);
         var broken = (1 - MathF.Min(1, down * 2.5f)) * (0.07f * MathF.Sin(turn * MathF.Tau + 2.2f) + 0.02f * MathF.Sin(turn * 5 * MathF.Tau));
-        return Round(winds, girth.At(down) * (1 + MathF.Min(0.34f, 0.08f + 0.4f * down) * (Ridge(turn) - 0.5f)) + lift, fall.At(down) + broken + lift);
+        // Ridges run out into the foot. Where they broke off, their ends would hang in the water.
+        var ridges = MathF.Min(0.34f, 0.08f + 0.4f * down) * (1 - 0.85f * Maths.SmoothStep(0, 1, Maths.Between(0.6f, 1.1f, down)));
+        // The foot spreads before it falls into the deep, or one would see a wall.
+        var away = girth.At(down > 1 ? MathF.Min(1.5f, 1 + 4.2f * (down - 1)) : down);
+        return Round(winds, away * (1 + ridges * (Ridge(turn) - 0.5f)), fall.At(down) + broken);
     }
 
     /// <summary>A mountain of radius 1 down which lava runs. One that rises from the deep has a foot that is never seen to end.</summary>
     public static Sculptor Cone(bool isDeep)
     {
-        const int around = 28;
         var s = new Sculptor();
-        var (rows, end) = isDeep ? (10, 1.5f) : (8, 1);
-        Colour dark = Hex("1C1226"), crest = Hex("6C4250");
-        s.NewSurface();
-        for (var r = 0; r < rows; r++)
-            for (var c = 0; c < around; c++)
-            {
-                int At(int row, int column)
-                {
-                    var (turn, down) = (column % around / (float)around, row * end / rows);
-                    var stray = 0.035f * down * (Contour.Noise(row * 53 + column % around) - 0.5f);
-                    // Lava lights the gullies through which it runs, most of all near the crater.
-                    var hot = (1 - Ridge(turn)) * Maths.Clamp01(0.85f - down * 0.8f);
-                    // The pattern of its stone goes round it four times.
-                    s.Region = 1 + 4f * column / around;
-                    var stone = Lerp(dark, crest, Ridge(turn) * (0.55f + 0.6f * Contour.Noise(row * 31 + column % around)));
-                    return s.Corner(OnSlope(turn, down, stray), Lerp(stone, Hex("E04A18"), hot * hot * 0.9f).WithAlpha(0.2f - 0.17f * hot));
-                }
-                s.Quad(At(r, c), At(r, c + 1), At(r + 1, c + 1), At(r + 1, c));
-            }
-        s.Region = 0;
-        // The crater's inner wall stands before the streams of the far slope, which would else be seen above the near brim.
-        for (var c = 0; c < around; c++)
-        {
-            s.NewSurface();
-            int Brim(int column) => s.Corner(OnSlope(column % around / (float)around, 0), Melt(0.08f + 0.2f * Contour.Noise(column % around)));
-            int Inside(int column) => s.Corner(Round(column % around / (float)around, 0.1f, 0.8f), Melt(0.45f + 0.25f * Contour.Noise(column % around + 50)));
-            s.Quad(Brim(c + 1), Brim(c), Inside(c), Inside(c + 1));
-        }
-        s.Lathe([(0, 0.84f), (0.14f, 0.88f)], 12, static _ => Melt(0.9f));
-        // Streams well up below the brim, follow the gullies, each as far as it gets, and cool as they go.
-        var number = 0;
+        var gullies = new List<float>();
         for (var turn = 0f; turn < 1; turn += 0.004f)
-        {
-            if (Ridge(turn) > Ridge(turn - 0.004f) || Ridge(turn) >= Ridge(turn + 0.004f)) continue;
-            var (gully, reach, seed) = (turn, 0.45f + 0.5f * Contour.Noise(++number * 7), number * 40);
-            // The haze takes the colour from what is white-hot.
-            Stream(s, seed, 8, 0.62f, (aside, down) =>
-            {
-                var wide = (0.022f + 0.018f * Contour.Noise(seed + 50 + (int)(down * 8.01f))) * MathF.Min(1.05f - down * down, 0.2f + down * 7);
-                var winds = gully + 0.012f * (Contour.Noise(seed + (int)(down * 8.01f)) - 0.5f);
-                return OnSlope(winds + aside * wide / girth.At(down) / MathF.Tau, 0.07f + down * reach, (0.028f - 0.03f * aside * aside) * (1.1f - down));
-            });
-        }
+            if (Ridge(turn) <= Ridge(turn - 0.004f) && Ridge(turn) < Ridge(turn + 0.004f)) gullies.Add(turn);
+        float[] rows = [0, 0.1f, 0.22f, 0.36f, 0.52f, 0.74f, 1, 1.12f, 1.5f];
+        Colour dark = Hex("1C1226"), crest = Hex("6C4250");
+        Slope(s, isDeep ? rows : rows[..^2], [.. gullies], wide: 0.026f, floor: 0.8f, OnSlope,
+            (turn, chance) => Lerp(dark, crest, (0.25f + 0.75f * Ridge(turn)) * (0.55f + 0.6f * chance)).WithAlpha(0.2f));
         return s;
     }
 
@@ -282,18 +249,53 @@ public static class Formations
     }
 
     /// <summary>
-    /// A stream of lava down a slope: bright in the middle, with sides that grow dark. Its place is asked with how far aside (-1 to 1)
-    /// and down (0 to 1).
+    /// The slope of a volcano, from its brim (0) down, and the crater in it. Lava wells over the brim and runs down each gully, as far as it
+    /// gets: it is a part of the slope itself, white-hot in the middle, with crust at its sides. Places are asked with the turn and the way down.
     /// </summary>
-    public static void Stream(Sculptor s, int seed, int steps, float heat, Func<float, float, Vector3> at)
+    public static void Slope(Sculptor s, float[] rows, float[] gullies, float wide, float floor, Func<float, float, Vector3> at,
+        Func<float, float, Colour> stone)
     {
-        s.NewSurface();
-        s.Sheet(steps + 1, 4, (r, c) =>
+        // To each gully belong the two banks of its stream, the melt between them, hottest in the middle, and the ridge up to the next.
+        const int parts = 6, core = 2, ridge = 5;
+        var around = gullies.Length * parts;
+
+        float TurnOf(int row, int column)
         {
-            var down = r / (float)steps;
-            // Here and there crust drifts on it.
-            var left = (1 - 0.6f * down) * (Contour.Noise(seed * 31 + r * 2 + c) > 0.75f ? 0.5f : 1);
-            return (at(c is 0 or 3 ? c / 1.5f - 1 : c * 0.7f - 1.05f, down), Melt(c is 0 or 3 ? 0.2f * left : heat * left));
+            var (number, part) = (column / parts, column % parts);
+            if (part == ridge) return (TurnOf(row, column - 1) + TurnOf(row, column + 1)) / 2;
+            var (gully, seed) = (number % gullies.Length, number % gullies.Length * 40 + row);
+            var middle = gullies[gully] + number / gullies.Length;
+            var half = wide * MathF.Min(1, 0.5f + 2 * rows[row]) * (0.5f + Contour.Noise(seed + 50)) / at(middle, rows[row]).WithY(0).Length() / MathF.Tau;
+            return middle + 0.012f * (Contour.Noise(seed) - 0.5f) + half * (part - core) * (part is 0 or 4 ? 0.75f : 0.65f);
+        }
+
+        Colour Tone(int row, int column)
+        {
+            var (number, part, chance) = (column % around / parts, column % parts, Contour.Noise(row * 53 + column % around));
+            var rock = stone(TurnOf(row, column), chance);
+            // It cools slowly at first, and ends in crust that is as dark as the stone.
+            var left = 1 - rows[row] / (0.35f + 0.6f * Contour.Noise(number * 7 + 7));
+            if (left <= 0 || part == ridge) return rock;
+            return part is 0 or 4 ? Lerp(rock, Melt(0.04f), MathF.Min(1, 3 * left))
+                : Melt(MathF.Min(1, 0.15f + 1.6f * left) * (part == core ? 0.78f + 0.2f * chance : 0.45f + 0.15f * chance));
+        }
+
+        s.NewSurface();
+        s.Sheet(rows.Length, around + 1, (r, c) =>
+        {
+            // The pattern of its stone goes round it four times.
+            var turn = TurnOf(r, c);
+            s.Region = 1 + 4 * turn;
+            return (at(turn, rows[r]), Tone(r, c));
+        });
+        s.Region = 0;
+        // The far wall is lit from below: dark at the brim, and brighter the deeper one looks.
+        s.NewSurface();
+        s.Sheet(4, around + 1, (r, c) =>
+        {
+            var brim = at(TurnOf(0, c), 0);
+            var (away, up, heat) = r switch { 0 => (0, 0.1f, 1), 1 => (0.6f, 0, 0.95f), 2 => (0.8f, 0.45f, 0.55f), _ => (1, 1, 0f) };
+            return (new Vector3(brim.X * away, Maths.Lerp(floor, brim.Y, up), brim.Z * away), Melt(heat));
         });
     }
 

@@ -38,7 +38,7 @@ internal static class Volcanoes
         root.Add<TypeAttributes>().ID = TypeAttributes.TypeID.volcano;
         var cone = new Thing("Cone", root, new Vector3(0, 0, Back)).Add<MeshView>();
         (cone.Mesh, cone.Material) = (Bodies.Once("volcano", Cone), Bodies.Skin);
-        Glow(root, new Vector3(0, Height, 0), 7);
+        Glow(root, new Vector3(0, Height, Back + 1.1f), 7);
         for (var i = 0; i < 2; i++) root.Add<SoundSource>();
         var volcano = root.Add<Volcano>();
         (volcano.m_particleSystemEruption, volcano.m_particleSystemIdle) = (Vent(root, "volcanoEruption"), Vent(root, "volcanoSmoke"));
@@ -64,24 +64,15 @@ internal static class Volcanoes
     /// <summary>A furrowed cone with lava in its crater, which runs down in streams.</summary>
     private static Mesh Cone()
     {
-        (float Radius, float Y)[] outline = [(0.01f, Height - 0.2f), (0.65f, Height - 0.2f), (0.85f, Height), (1.1f, Height - 0.3f), (1.5f, 1.2f), (2.2f, 0.2f),
-            (3.3f, -0.9f), (5, -4)];
+        (float Radius, float Y)[] outline = [(0.85f, Height), (1.1f, Height - 0.3f), (1.5f, 1.2f), (2.2f, 0.2f), (3.3f, -0.9f), (5, -4)];
         var s = new Sculptor { Warp = static p => BehindCut(p + p.WithY(0) * (0.3f * Roughness.At(p.X * 1.3f + 5, p.Z * 1.3f) - 0.15f)) };
-        s.Lathe(outline, 18, static p => p.WithY(0).Length() < 0.9f ? Formations.Melt(1.1f - 0.5f * p.WithY(0).Length())
-            : (basalt * (0.8f + 0.8f * Roughness.At(p.X * 2, p.Y * 3))).WithAlpha(basalt.A));
-        for (var stream = 0; stream < 5; stream++)
+        // Three streams run where they are seen, and one at the back.
+        Formations.Slope(s, [0, 0.2f, 0.4f, 0.6f, 0.8f, 1], [0.08f, 0.24f, 0.42f, 0.75f], wide: 0.17f, floor: Height - 0.25f, (turn, down) =>
         {
-            var (number, steps) = (stream, 3 + stream % 2);
-            Formations.Stream(s, number, steps, 1, (aside, down) =>
-            {
-                var i = (int)(down * steps + 0.01f);
-                // It is thick: it begins a little below the brim, or its end would stand up above it.
-                var (radius, y) = i == 0 ? (1, Height - 0.18f) : outline[i + 2];
-                var angle = 0.3f + number * 0.62f + 0.3f * Contour.Noise(number * 7 + i) + aside * 0.3f * (1.05f - down) / radius;
-                radius += 0.16f - 0.22f * aside * aside;
-                return new Vector3(MathF.Cos(angle) * radius, y, -MathF.Sin(angle) * radius);
-            });
-        }
+            var (radius, y) = outline[(int)MathF.Round(down * 5)];
+            var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
+            return new Vector3(cos * radius, y, -sin * radius);
+        }, static (_, chance) => (basalt * (0.8f + 0.8f * chance)).WithAlpha(basalt.A));
         return s.Build("volcano");
     }
 
