@@ -256,7 +256,7 @@ internal static class Results
     /// </summary>
     private sealed class RoomForAll : Component
     {
-        /// <summary>In halves of the picture's height: a hat may stand out of the window, but a chin ends before its frame, also that of an open mouth.</summary>
+        /// <summary>In halves of the picture's height: a hat may stand out of the window, but no chin hangs out of it, even with the mouth open.</summary>
         private const float HatEnds = 0.93f, ChinEnds = -0.5f;
 
         /// <summary>As a part of the way from tail to snout.</summary>
