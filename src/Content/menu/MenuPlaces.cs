@@ -60,7 +60,7 @@ internal static class MenuPlaces
         [Round(Middle, FirstRow), Round(Inner, FirstRow), Round(Outer, SecondRow), Round(Middle, SecondRow)];
 
     public static readonly MenuPlace News = Round(Inner, SecondRow), Discount = Round(Middle, 6), GiftBox = Round(Inner - 60, 6);
-    public static readonly MenuPlace Bonus = At(720, ThirdRow, 180, 132);
+    public static readonly MenuPlace Bonus = At(712, ThirdRow, 180, 132);
 
     /// <summary>Below the purse, a grid of one row filled from the right: service, parents, privacy.</summary>
     public static readonly MenuPlace RightGrid = At(670, 394, 510, 48);
