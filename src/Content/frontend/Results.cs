@@ -246,25 +246,25 @@ internal static class Results
         eye.FieldOfView = 35.4f;
         eye.Far = 120;
         eye.IsByDaylight = true;
-        var room = eye.Thing.Add<RoomForHats>();
+        var room = eye.Thing.Add<RoomForAll>();
         (room.Eye, room.Stage) = (eye, new Thing("Container", root));
     }
 
     /// <summary>
     /// A shark fills the picture. A young one is seen from nearer, so that it fills its window from the first run on and still grows.
-    /// When it wears something tall, the camera looks higher and stands back; and whatever the body itself holds out stays in the picture.
+    /// Where fin, hat or chin would leave the picture, the camera looks there or stands back; a snout and what it wears end before the frame.
     /// </summary>
-    private sealed class RoomForHats : Component
+    private sealed class RoomForAll : Component
     {
-        /// <summary>In halves of the picture's height: a hat may stand out of the window, but a chin ends before its frame.</summary>
-        private const float HatEnds = 0.93f, ChinEnds = -0.54f;
+        /// <summary>In halves of the picture's height: a hat may stand out of the window, but no chin hangs out of it, even with the mouth open.</summary>
+        private const float HatEnds = 0.93f, ChinEnds = -0.5f;
 
         /// <summary>As a part of the way from tail to snout.</summary>
         private const float HeadBegins = 0.75f;
 
         private const float StepsASecond = 4;
 
-        /// <summary>How much of the way to the picture's edge fins and horns may take: it moves while it swims.</summary>
+        /// <summary>How much of the way to the frame a snout may take: it moves while it swims.</summary>
         private const float Edge = 0.95f;
 
         /// <summary>In halves of the picture's height: fins may stand out of the window, but a snout ends before its frame.</summary>
@@ -280,6 +280,7 @@ internal static class Results
         [Stored] public Thing Stage = null!;
 
         private float highest, nearest = float.MaxValue;
+        private Vector3 foremost = new(float.MinValue, 0, 0);
         private float? step;
         private Mesh? measured;
 
@@ -291,10 +292,12 @@ internal static class Results
             if (Stage.GetBelow<Menu_Shark>() is not { m_renderer: SkinnedView { Mesh: { } mesh } body } shark) return;
             if (measured != mesh) Measure(mesh, body.Thing.ToWorld);
             StepBack(shark);
-            if (FindHats()) LookUp(body.Thing.PointToWorld(chin).Y - Thing.Parent!.Position.Y);
-            var (high, ahead) = (body.Thing.PointToWorld(crest) - Thing.Position, body.Thing.PointToWorld(tip) - Thing.Position);
-            var seen = MathF.Tan(Eye.FieldOfView * MathF.PI / 360) * Edge;
-            Thing.LocalPosition += new Vector3(MathF.Max(0, ahead.X - ahead.Z * seen * Ahead), MathF.Max(0, high.Y - high.Z * seen), 0);
+            FindClothes();
+            var (root, high) = (Thing.Parent!.Position, body.Thing.PointToWorld(crest));
+            LookUp(MathF.Max(highest, high.Y - root.Y), MathF.Min(nearest, high.Z - root.Z), body.Thing.PointToWorld(chin).Y - root.Y);
+            var seen = MathF.Tan(Eye.FieldOfView * MathF.PI / 360) * Edge * Ahead;
+            float Beyond(Vector3 point) => point.X - Thing.Position.X - (point.Z - Thing.Position.Z) * seen;
+            Thing.LocalPosition += new Vector3(MathF.Max(0, MathF.Max(Beyond(body.Thing.PointToWorld(tip)), Beyond(root + foremost))), 0, 0);
             Gather(shark);
         }
 
@@ -332,28 +335,28 @@ internal static class Results
             Thing.LocalPosition = new Vector3(0, 0, step.Value);
         }
 
-        private bool FindHats()
+        private void FindClothes()
         {
             var root = Thing.Parent!.Position;
             foreach (var worn in Stage.GetAllBelow<Accessory>())
             {
-                if (worn.m_attachType != Accessory.AttachType.hat) continue;
+                if (worn.m_attachType is not (Accessory.AttachType.hat or Accessory.AttachType.face)) continue;
                 foreach (var part in worn.Thing.GetAllBelow<MeshView>())
                 {
-                    highest = MathF.Max(highest, part.Bounds.High.Y - root.Y);
-                    nearest = MathF.Min(nearest, (part.Bounds.Low.Z + part.Bounds.High.Z) / 2 - root.Z);
+                    var (high, away) = (part.Bounds.High - root, part.Bounds.Centre.Z - root.Z);
+                    if (high.X > foremost.X) foremost = new Vector3(high.X, 0, away);
+                    if (worn.m_attachType == Accessory.AttachType.hat) (highest, nearest) = (MathF.Max(highest, high.Y), MathF.Min(nearest, away));
                 }
             }
-            return highest > 0;
         }
 
-        /// <summary>No farther back and no higher than hat and chin need.</summary>
-        private void LookUp(float lowest)
+        /// <summary>No farther back and no higher or lower than fin, hat and chin need.</summary>
+        private void LookUp(float top, float front, float lowest)
         {
             var seen = MathF.Tan(Eye.FieldOfView * MathF.PI / 360);
-            var away = MathF.Max(nearest - Thing.LocalPosition.Z, (highest - lowest) / (HatEnds - ChinEnds) / seen);
+            var away = MathF.Max(front - Thing.LocalPosition.Z, (top - lowest) / (HatEnds - ChinEnds) / seen);
             var half = away * seen;
-            Thing.LocalPosition = new Vector3(0, MathF.Max(highest - HatEnds * half, MathF.Min(0, lowest - ChinEnds * half)), nearest - away);
+            Thing.LocalPosition = new Vector3(0, MathF.Max(top - HatEnds * half, MathF.Min(0, lowest - ChinEnds * half)), front - away);
         }
 
         private static float Grown(Menu_Shark shark) =>

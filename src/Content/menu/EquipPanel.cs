@@ -8,7 +8,10 @@ internal static class EquipPanel
     /// <summary>Close to the edge, so that a shark's baby is seen beside them.</summary>
     public const float ArrowsX = 876;
 
-    private const float StripY = -250, BarHeight = 90, ShelfHeight = 500, ArrowsY = 14;
+    private const float StripY = -244, BarHeight = 90, ShelfHeight = 500, ArrowsY = 14;
+
+    /// <summary>A chosen tile grows, and has a bright frame.</summary>
+    private const float RoomForFrame = 64;
 
     private static readonly Vector2 tabSize = new(176, 76), arrowSize = new(138, 92);
 
@@ -60,7 +63,7 @@ internal static class EquipPanel
     /// <summary>A strip for tiles, within one large button that stands for it while keys and gamepad are elsewhere.</summary>
     public static (ButtonListener Whole, ScrollView Strip, ScrollRectPosition Follower) Strip(Thing wares, Vector2 at, float width)
     {
-        var size = new Vector2(width, ItemTile.Size.Y + 24);
+        var size = new Vector2(width, ItemTile.Size.Y + RoomForFrame);
         var capture = Ui.Area(wares, "Items", at, size).Thing;
         var button = capture.Add<Button>();
         (button.Navigation, button.Moves) = (Navigation.None, false);

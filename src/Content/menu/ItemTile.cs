@@ -8,9 +8,9 @@ internal static class ItemTile
 {
     private const float ButtonY = -124;
 
-    public static readonly Vector2 Size = new(300, 360);
+    public static readonly Vector2 Size = new(300, 348);
 
-    private static readonly Vector2 cardSize = new(280, 348), buttonSize = new(244, 76);
+    private static readonly Vector2 cardSize = Size with { X = 280 }, buttonSize = new(244, 76);
 
     private static readonly Skin card = new()
     {

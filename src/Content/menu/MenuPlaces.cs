@@ -7,7 +7,7 @@ namespace SharkTide.Content.menu;
 internal static class MenuPlaces
 {
     private const float Actions = -292, FirstRow = 286, SecondRow = 146, ThirdRow = -132;
-    private const float Outer = 876, Middle = 740, Inner = 604;
+    private const float Outer = 868, Middle = 732, Inner = 596;
 
     public static readonly MenuPlace ArrowLeft = At(-Outer, 6, 116, 116), ArrowRight = At(Outer, 6, 116, 116);
     public static readonly MenuPlace Options = At(-888, -470, 92, 92), AgeHint = At(892, -470, 84, 100);
@@ -20,10 +20,10 @@ internal static class MenuPlaces
     public static readonly MenuPlace BusyTip = At(150, Actions, 480, 172).In(Play);
 
     /// <summary>The duels; the group in which they stand also holds the next four.</summary>
-    public static readonly MenuPlace Pvp = Tile(-708);
+    public static readonly MenuPlace Pvp = Tile(-700);
 
     public static readonly MenuPlace Equip = At(-436, Actions, 290, 124).In(Pvp), PubStop = Equip;
-    public static readonly MenuPlace Discovery = Tile(-865).In(Pvp), PubEnter = Round(Outer, ThirdRow).In(Pvp);
+    public static readonly MenuPlace Discovery = Tile(-857).In(Pvp), PubEnter = Round(Outer, ThirdRow).In(Pvp);
 
     /// <summary>The way to the evolved form, or the switch between the two: never both.</summary>
     public static readonly MenuPlace Evolve = At(436, Actions, 320, 140), EvolvedLook = Evolve;
@@ -31,7 +31,7 @@ internal static class MenuPlaces
     /// <summary>The button in the group <see cref="Evolve"/>.</summary>
     public static readonly MenuPlace EvolveEnter = Evolve.In(Evolve) with { Size = Equip.Size };
 
-    public static readonly MenuPlace Mode = Tile(708), Home = Tile(865);
+    public static readonly MenuPlace Mode = Tile(700), Home = Tile(857);
 
     // ---- for a shark that is for sale
 
@@ -60,7 +60,7 @@ internal static class MenuPlaces
         [Round(Middle, FirstRow), Round(Inner, FirstRow), Round(Outer, SecondRow), Round(Middle, SecondRow)];
 
     public static readonly MenuPlace News = Round(Inner, SecondRow), Discount = Round(Middle, 6), GiftBox = Round(Inner - 60, 6);
-    public static readonly MenuPlace Bonus = At(720, ThirdRow, 180, 132);
+    public static readonly MenuPlace Bonus = At(712, ThirdRow, 180, 132);
 
     /// <summary>Below the purse, a grid of one row filled from the right: service, parents, privacy.</summary>
     public static readonly MenuPlace RightGrid = At(670, 394, 510, 48);

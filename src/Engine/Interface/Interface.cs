@@ -13,7 +13,7 @@ public static partial class Interface
     private const int SteadyPictures = 8;
 
     private static readonly Brush brush = new();
-    private static Thing? menus, popups, top, spinner;
+    private static Thing? menus, popups, top, spinner, listOfSelected;
     private static float newScale;
     private static int steadyFor;
     private static double lastDrawn;
@@ -69,6 +69,8 @@ public static partial class Interface
         brush.Opacity = 1;
         brush.Effect = null;
         var toView = Matrix3x2.CreateScale(view.Width / Size.X, scale);
+        // In a list it lies over its neighbours, or they would cut off its frame.
+        listOfSelected = isByKeys && selected.OrNone()?.Parent is { } list && list.GetAbove<ScrollView>()?.Content?.Thing == list ? list : null;
         for (var i = 0; i < Canvas.Shown.Count; i++)
         {
             if (Canvas.Shown[i].Camera.OrNone() == camera) Draw(Canvas.Shown[i].Thing, toView, scale);
@@ -91,7 +93,9 @@ public static partial class Interface
         if (brush.Opacity > 0.002f)
         {
             if (thing.area != null) DrawOwn(thing, Flat(thing.ToWorld) * toView, viewScale, cutsOff);
-            for (var i = 0; i < thing.children.Count; i++) Draw(thing.children[i], toView, viewScale);
+            var chosen = thing == listOfSelected ? selected : null;
+            for (var i = 0; i < thing.children.Count; i++) if (thing.children[i] != chosen) Draw(thing.children[i], toView, viewScale);
+            if (chosen != null) Draw(chosen, toView, viewScale);
         }
         brush.Opacity = opacity;
         brush.Clip = clip;
@@ -138,7 +142,7 @@ public static partial class Interface
         Canvas.Shown.Clear();
         Control.Running.Clear();
         Modal.Open.Clear();
-        menus = popups = top = spinner = null;
+        menus = popups = top = spinner = listOfSelected = null;
         isLeftOver = false;
         step = -1;
         calm = 0;

@@ -65,17 +65,26 @@ public sealed partial class FirstButtonTests : DuelGame
         const float growth = 1.07f, frame = 16;
         var picture = new Rect(0, 0, Interface.Size.X, Interface.Size.Y).Grown(1);
         var cut = new SortedSet<string>();
-        VisitAll(screen =>
+        VisitAll(Look);
+        Menus.backMain(SharkType.none, false).SetSubMenuPanel(UIMenu_Main.ESubPanel.SharkEquip);
+        Seconds(2);
+        Look(UIMenu_Main.ESubPanel.SharkEquip);
+        Assert.True(cut.Count == 0, string.Join("\n", cut));
+
+        void Look(Enum screen)
         {
             foreach (var button in GUIRoot.Instance.Thing.GetAllBelow<Button>())
             {
                 if (button is not { CanUse: true, Navigation: not Navigation.None } || !IsSeen(button.Thing)) continue;
                 var place = button.Get<Area>()!.OnCanvas;
                 var grown = Rect.Between(place.Centre - place.Size * growth / 2, place.Centre + place.Size * growth / 2).Grown(frame);
-                if (!picture.Contains(grown.Low) || !picture.Contains(grown.High)) cut.Add($"{screen}: {button.Thing.Name} {grown.Low} {grown.High}");
+                // A list goes on to its sides, where it moves with the selection.
+                var row = button.Thing.GetAbove<Engine.ScrollView>() is { IsVertical: false } list ? list.Get<Area>()!.OnCanvas : picture;
+                if (screen is UIMenu_Main.ESubPanel && row == picture) continue;
+                if (row != picture) grown = grown with { X = row.Centre.X, Width = 0 };
+                if (!row.Contains(grown.Low) || !row.Contains(grown.High)) cut.Add($"{screen}: {button.Thing.Name} {grown.Low} {grown.High}");
             }
-        });
-        Assert.Equal("", string.Join("\n", cut));
+        }
     }
 
     [Fact]

@@ -286,7 +286,7 @@ public sealed class MainMenuTests : MainMenuGame
         Input.SetGamepad(key == Key.GamepadSouth);
         Seconds(2);
         MenuManager.Instance.OpenMainMenu(SharkType.reef, false);
-        for (var i = 0; i < 12; i++) Press(key);
+        for (var i = 0; i < 7; i++) Press(key);
         Assert.Equal((SharkType.megalodon, 9000), (Row.ActiveShark, Sharks.PremiumCurrency));
     }
 
@@ -311,6 +311,27 @@ public sealed class MainMenuTests : MainMenuGame
         Assert.Equal((SharkType.reef, true), (Row.ActiveShark, IsOn(Menu.m_buttonPlayAnchor)));
         MenuManager.Instance.OpenMainMenu(SharkType.reef, false);
         Assert.False(Menu.SkipPopups());
+    }
+
+    [Fact]
+    public void Who_comes_back_to_play_while_a_secret_comes_out_meets_no_price()
+    {
+        Of(SharkType.greatWhite).playLocked = Of(SharkType.greatWhite).buyLocked = false;
+        Sharks.Currency = 10_000_000;
+        MenuManager.Instance.OpenMenu(MenuManager.EMenuType.MenuDailyShark);
+        Seconds(2);
+        Press(Key.Escape);
+        var shown = new HashSet<SharkType>();
+        for (var i = 0; i < 20 && Deza._FlowManager.State == FlowManager.EState.InFrontEnd; i++)
+        {
+            // He hurries, with a hand that is never quite still.
+            Interface.ClickAt(1080 + i % 2 * 30, 830);
+            Frames(10);
+            if (SharksCarouselManager.Instance is { } row) shown.Add(row.ActiveShark);
+            Assert.False(Popup.Instance.IsPopupShowing());
+        }
+        Assert.Contains(SharkType.megalodon, shown);
+        Assert.Equal((SharkType.reef, FlowManager.EState.LoadingGame), (Sharks.currentShark, Deza._FlowManager.State));
     }
 
     /// <summary>The menu has moved to a price by itself, and with purchases at once a single press would pay it.</summary>

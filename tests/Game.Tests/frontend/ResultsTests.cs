@@ -230,14 +230,19 @@ public sealed class ResultsTests : GameWithManagers
         });
     }
 
-    [Theory, InlineData(SharkType.megalodon, "Party hat"), InlineData(SharkType.megalodon, "Missile Hat"), InlineData(SharkType.tigerEvolved, "Missile Hat")]
-    public void A_hat_pushes_no_chin_out_of_the_window(SharkType shark, string hat)
+    [Theory]
+    [InlineData(SharkType.megalodon, 10, "Party hat")]
+    [InlineData(SharkType.megalodon, 10, "Missile Hat")]
+    [InlineData(SharkType.tigerEvolved, 15, "Missile Hat")]
+    [InlineData(SharkType.megalodon, 4, null)]
+    [InlineData(SharkType.moby, 10, "Moustache")]
+    public void Chin_hat_and_moustache_stay_in_the_window(SharkType shark, int level, string? worn)
     {
-        // In halves of the picture's height, which reaches beyond the window.
-        const float foot = -0.6f;
-        Own(shark, Sharks.GetStats(shark)!.maxNumLevels);
-        (Sharks.currentShark, UIMenu_Main.m_previosLevel) = (shark, Sharks.GetStats(shark)!.maxNumLevels);
-        Inventory.AddItemToInventory(hat, 1, true, shark);
+        // In halves of the picture's height, which reaches beyond the window. The mouth opens by a little more.
+        const float foot = -0.54f, end = 1.43f;
+        Own(shark, level);
+        (Sharks.currentShark, UIMenu_Main.m_previosLevel) = (shark, level);
+        if (worn != null) Inventory.AddItemToInventory(worn, 1, true, shark);
         Open();
         Seconds(3);
         var model = SharksCarouselManager.Instance!.GetMenuShark(shark)!;
@@ -251,8 +256,10 @@ public sealed class ResultsTests : GameWithManagers
         var points = body.Mesh!.Points.Select(point => Seen(body.Thing.PointToWorld(point))).ToList();
         var (tail, nose) = (points.Min(static point => point.X), points.Max(static point => point.X));
         Assert.InRange(points.Where(point => point.X > Maths.Lerp(tail, nose, 0.78f)).Min(static point => point.Y), foot, 0);
-        var worn = model.Thing.GetAllBelow<Accessory>().Single(static worn => worn.m_attachType == Accessory.AttachType.hat);
-        Assert.All(worn.Thing.GetAllBelow<MeshView>(), part => Assert.InRange(Seen(part.Bounds.High).Y, foot, 1));
+        if (worn == null) return;
+        var parts = model.Thing.GetAllBelow<Accessory>().Single(static item => item.On).Thing.GetAllBelow<MeshView>();
+        Assert.All(parts, part => Assert.InRange(Seen(part.Bounds.High).Y, foot, 1));
+        Assert.All(parts, part => Assert.InRange(Seen(part.Bounds.High with { Z = part.Bounds.Centre.Z }).X, 0, end));
     }
 
     [Theory, InlineData(SharkType.reef, "Baby Reef"), InlineData(SharkType.dino, "Baby Dino")]

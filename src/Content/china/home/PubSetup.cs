@@ -10,7 +10,7 @@ namespace SharkTide.Content.china.home;
 /// </summary>
 internal static class PubSetup
 {
-    private const float ShelfHeight = 410, StripY = -338, StripWidth = 1500, SideX = 752;
+    private const float ShelfHeight = 410, StripY = -332, StripWidth = 1500, SideX = 752;
 
     public static Thing Build(Thing menu, QZMMI_SH_SharkPub pub)
     {

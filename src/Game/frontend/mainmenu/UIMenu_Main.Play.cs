@@ -11,6 +11,7 @@ public partial class UIMenu_Main
     {
         // It would swallow the press. Who is on his way into the sea sees the secret when he comes back.
         EndReveal();
+        isSecretInView = false;
         OnButton_PlayZELK(isCleanUp, leave => StartRun(() =>
         {
             mark();

@@ -1,7 +1,7 @@
 /// <summary>The moments for which the player has worked: a secret shark comes out of the dark, and the next one opens.</summary>
 public partial class UIMenu_Main
 {
-    private const float SecondsBeforeReveal = 0.5f, SecondsOfApplause = 1, SecondsBeforePopups = 2, SecondsOfWay = 2, SecondsToLook = 5;
+    private const float SecondsBeforeReveal = 0.5f, SecondsOfApplause = 1, SecondsBeforePopups = 2, SecondsOfWay = 2, SecondsToLook = 5, SecondsOfSecret = 1.5f;
 
     private bool CheckUnlockedSecretShark(int index) =>
         Row() is { } row && row.GetSharkType(index) is var shark and not SharkType.none
@@ -37,13 +37,30 @@ public partial class UIMenu_Main
         {
             row.OnScrollFinished += OnFinishUnlockSecretShark;
             row.OnScrollFinished += OnFinishScrollUnlockNextShark;
-            StartRoutine(ComeBackFrom(row.GetSharkType(m_secretSharkIndex), m_currentShark));
+            StartRoutine(ShowSecret(m_currentShark));
             row.ScrollToShark(m_secretSharkIndex);
             if (m_sharkNavigator.Alive()) m_sharkNavigator.SetShark(m_secretSharkIndex);
             isUnderWay = true;
         }
         finally { if (!isUnderWay) OnFinishUnlockSecretShark(); }
     }
+
+    /// <summary>
+    /// The player has not asked for it, and may have come to play: the menu answers only when his own shark is back, and with it the button
+    /// in whose place the secret has its price.
+    /// </summary>
+    private IEnumerator ShowSecret(SharkType own)
+    {
+        isSecretInView = true;
+        while (m_playUnlockSecretShark) yield return null;
+        var secret = m_currentShark;
+        yield return Wait.Seconds(SecondsOfSecret);
+        while (Input.IsHeld(Key.MouseLeft)) yield return null;
+        isSecretInView = false;
+        if (Row()?.ActiveShark == secret) ScrollTo(OwnedOr(own));
+    }
+
+    public override bool IsMenuTouchBlocked() => isSecretInView || base.IsMenuTouchBlocked();
 
     private void OnFinishScrollUnlockNextShark()
     {

@@ -69,10 +69,10 @@ public partial class UIMenu_Main : UIMenu, QZM.QZMManager.ResolutionChangedEvent
     // The uncovering of a secret shark.
     private int m_secretSharkIndex;
     private float m_animTime;
-    private bool m_playUnlockSecretShark;
+    private bool m_playUnlockSecretShark, isSecretInView;
 
     /// <summary>A secret shark comes out of the dark, and everything waits for it.</summary>
-    public bool IsRevealing => m_playUnlockSecretShark;
+    public bool IsRevealing => m_playUnlockSecretShark || isSecretInView;
     private ScrollAnimState m_scrollState;
 
     private ESubPanel mCurrentSubPanel = ESubPanel.None;
@@ -158,7 +158,7 @@ public partial class UIMenu_Main : UIMenu, QZM.QZMManager.ResolutionChangedEvent
 
     public void OnTryRefreshRemoveAllButton() { if (IsEquipping) m_sharkEquip!.RefreshRemoveAllButton(); }
 
-    protected override bool IsBusy => m_playUnlockSecretShark || Row() is { IsScrolling: true };
+    protected override bool IsBusy => IsRevealing || Row() is { IsScrolling: true };
 
     private bool IsEquipping => mCurrentSubPanel == ESubPanel.SharkEquip && m_sharkEquip.Alive();
 
