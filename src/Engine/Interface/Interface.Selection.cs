@@ -118,6 +118,9 @@ public static partial class Interface
 
     private static float calm, deafFor;
 
+    /// <summary>Until then each press that does not count makes the calm begin anew.</summary>
+    private static double hammeringEnds;
+
     /// <summary>
     /// After something that the player has done: his button has gone, and another is selected. Who goes on tapping still means the old one,
     /// so for a moment no press counts. Directions do, and whoever has chosen a button by them, or has moved the mouse, may press it at once.
@@ -126,10 +129,19 @@ public static partial class Interface
     {
         calmAt = pointer.Position;
         calm = MathF.Max(calm, seconds);
+        hammeringEnds = 0;
     }
 
-    /// <summary>Where one press after the other is meant, as level by level: only the second press of a double click does not count.</summary>
-    public static void CalmAtMost(float seconds) => calm = MathF.Min(calm, seconds);
+    /// <summary>
+    /// After a press that others may follow, as level by level: only the second of a double click does not count, nor does hammering.
+    /// </summary>
+    public static void CalmDoubleClicks()
+    {
+        calm = MathF.Min(calm, SecondsOfDoubleClick);
+        hammeringEnds = Clock.RealNow + MostSecondsOfHammering;
+    }
+
+    private static void HammerOn() { if (Clock.RealNow < hammeringEnds) calm = SecondsOfDoubleClick; }
 
     /// <summary>
     /// For what comes by itself while he may be steering: neither presses nor directions count, or a turn of the shark would choose a button
@@ -268,8 +280,12 @@ public static partial class Interface
         }
         if (calm > 0)
         {
+            if (IsSubmitDown)
+            {
+                lastSubmit = lastSubmit.GoesOn();
+                HammerOn();
+            }
             calm -= Clock.RealDelta;
-            if (IsSubmitDown) lastSubmit = lastSubmit.GoesOn();
         }
         else if (IsSubmitDown) SubmitByKey();
         var direction = MeantDirection();

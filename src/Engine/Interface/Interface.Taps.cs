@@ -10,8 +10,11 @@ public static partial class Interface
     /// <summary>Within this time the next press belongs to the last one.</summary>
     private const double SecondsOfTapping = 0.6;
 
-    /// <summary>Whoever taps as fast as this has not looked up: his next tap is left over too, but not for ever.</summary>
-    private const double SecondsOfHammering = 0.25, MostSecondsOfHammering = 2;
+    /// <summary>Nobody means two things by two presses as quick as these. Whoever means one after the other presses three times a second.</summary>
+    public const float SecondsOfDoubleClick = 0.25f;
+
+    /// <summary>Whoever taps as fast as a double click has not looked up: his next tap is left over too, but not for ever.</summary>
+    private const double MostSecondsOfHammering = 2;
 
     /// <summary>What a press was meant for. Without an object it was the game itself, or nothing.</summary>
     private readonly record struct Tap(Thing? On, string Name, string Words, string Numbers, double Time)
@@ -23,7 +26,7 @@ public static partial class Interface
         public bool IsFollowedBy(Tap next) => Time > 0 && next.Time <= Until && !IsLike(next);
 
         /// <summary>After a tap that was left over.</summary>
-        public Tap GoesOn() => this with { Until = Math.Max(Until, Math.Min(Clock.RealNow + SecondsOfHammering, Time + MostSecondsOfHammering)) };
+        public Tap GoesOn() => this with { Until = Math.Max(Until, Math.Min(Clock.RealNow + SecondsOfDoubleClick, Time + MostSecondsOfHammering)) };
 
         /// <summary>
         /// Where the same button comes anew, such as for the next reward in a list, it is meant too. But nothing except its price tells one
@@ -47,6 +50,7 @@ public static partial class Interface
         if (thing != null && ((calm > 0 || deafFor > 0) && Rested(calmAt) || Rested(clickedAt) && lastClick.IsFollowedBy(click)))
         {
             lastClick = lastClick.GoesOn();
+            if (calm > 0) HammerOn();
             return true;
         }
         (lastClick, clickedAt) = (click, pointer.Position);
@@ -79,8 +83,8 @@ public static partial class Interface
         return signs.ToString();
     }
 
-    /// <summary>Whoever has aimed means what he hits. A sheet that tells double clicks apart by itself hears the next press too.</summary>
-    public static void ForgetTaps()
+    /// <summary>Whoever has aimed means what he hits.</summary>
+    private static void ForgetTaps()
     {
         lastClick = lastSubmit = default;
         calmAt = new Vector2(float.NaN);

@@ -80,6 +80,52 @@ public sealed class DoubleClickTests : ShopGame
         Assert.Equal(((coins + earned, gems), yuan, true), (Purse, paid, isThere()));
     }
 
+    private static void PressAgain(Key key, int presses, int framesBetween)
+    {
+        for (var i = 0; i < presses; i++)
+        {
+            Input.Set(key, true);
+            Frames(2);
+            Input.Set(key, false);
+            Frames(framesBetween - 2);
+        }
+    }
+
+    [Theory]
+    [InlineData("a double click", 2, 4, 1)]
+    [InlineData("a slow one", 2, 7, 1)]
+    [InlineData("hammering", 9, 5, 1)]
+    [InlineData("three a second", 4, 10, 4)]
+    public void Abilities_rise_by_each_press_that_is_meant(string presses, int count, int framesBetween, int levels)
+    {
+        foreach (var key in (Key[])[Key.MouseLeft, Key.Enter])
+        {
+            Of(SharkType.reef).biteLevel = 0;
+            Menu.OnButton_Upgrade();
+            Seconds(1);
+            var window = PopupManager.Instance.GetCurrentPopup<Popup_BuySharkUpgrades>()!;
+            Input.SetPointer(window.m_biteAttrib!.m_button!.Get<Area>()!.OnCanvas.Centre);
+            Frames(1);
+            PressAgain(key, count, framesBetween);
+            Assert.Equal((presses, key, levels), (presses, key, Of(SharkType.reef).biteLevel));
+            window.OnButtonClose();
+            Seconds(1);
+        }
+    }
+
+    [Fact]
+    public void Two_quick_presses_leave_the_list_of_rewards_open_and_the_third_closes_it()
+    {
+        Click(Seen("BtnAutonymReward"));
+        Seconds(1);
+        Input.SetPointer(Seen("GateAccept")!.Get<Area>()!.OnCanvas.Centre);
+        Frames(1);
+        PressAgain(Key.MouseLeft, presses: 2, framesBetween: 13);
+        Assert.True(World.Find<QZMTipReward>().Alive());
+        PressAgain(Key.MouseLeft, presses: 1, framesBetween: 10);
+        Assert.Equal((null, true), (World.Find<QZMTipReward>(), PopupManager.Instance.IsPopupShowing()));
+    }
+
     /// <summary>Gives back how to tell that the player has it, where the purse does not.</summary>
     private Func<bool> BuyByDoubleClicks(string ware)
     {

@@ -1,5 +1,6 @@
 using System.Linq;
 using QZM;
+using SharkTide.Driver;
 using SharkTide.Outside.common;
 using SharkTide.Outside.partner;
 using ZELK.IAP;
@@ -275,6 +276,20 @@ public sealed class StoreScreenTests : ShopGame
         Assert.Equal(["恐龙鲨", Item("Baby Dino").LocalisedName, Item("Bicorne").LocalisedName, "金币x12,000"],
             GUIRoot.Instance.Thing.GetAllBelow<QZMTipItemView>().Select(row => row.description.Text));
         Assert.False(buy.Get<Button>()!.IsInteractable);
+    }
+
+    [Theory]
+    [InlineData(Localization.Chinese, "金币 ×12,000")]
+    [InlineData("English", "Coins ×12,000")]
+    public void What_a_pack_has_brought_can_be_read(string language, string sum)
+    {
+        Localization.instance.Load(TextTables.Load(language)!);
+        Use(Seen("BtnDinoPack")!);
+        Use(Seen("BtnBuy")!);
+        var (letters, text) = (new List<Letter>(), GUIRoot.Instance.Thing.GetAllBelow<QZMTipItemView>()[^1].description.Text);
+        RichText.Read(text, 48, isRich: true, letters, []);
+        Assert.Equal(sum, string.Concat(letters.Select(static letter => (char)letter.Code)));
+        Assert.Empty(WordsWatch.FaultsNow());
     }
 
     [Fact]

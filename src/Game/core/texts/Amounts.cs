@@ -6,4 +6,7 @@ public static class Amounts
 
     /// <summary>As many of a thing. Labels show its sign as texts have it: "×1,500".</summary>
     public static string Times(int amount) => "X" + Of(amount);
+
+    /// <summary>The name to which a count is added. Directly after Latin letters its sign would be one more of them.</summary>
+    public static string Before(string name) => name != "" && char.IsAscii(name[^1]) ? name + " " : name;
 }

@@ -3,8 +3,6 @@ public sealed class Popup_BuySharkUpgrades : UIPopup
 {
     public const int UPGRADE_TYPE_BITE = 0, UPGRADE_TYPE_SPEED = 1, UPGRADE_TYPE_BOOST = 2;
 
-    private const float SecondsBetweenLevels = 0.25f;
-
     [Stored] public EvolveAttribute? m_biteAttrib, m_speedAttrib, m_boostAttrib;
 
     /// <summary>How far the confirm button makes room for a second one.</summary>
@@ -144,7 +142,7 @@ public sealed class Popup_BuySharkUpgrades : UIPopup
                 ButtonSelectedForJoystick = NextButton;
                 Interface.Calm();
             }
-            else Interface.CalmAtMost(SecondsBetweenLevels);
+            else Interface.CalmDoubleClicks();
             afterPurchase();
         });
     }

@@ -23,7 +23,8 @@ public sealed class PressWatch : Watch
     private enum Device { Mouse, Space, Submit, OtherKey }
 
     /// <summary>Without a button it was meant for the sea, or for nothing.</summary>
-    private sealed record Press(string Button, string Words, bool LeadsBack, Device By, Vector2 At, double Time, (int Coins, int Gems) Purse)
+    private sealed record Press(string Button, string Words, bool LeadsBack, EvolveAttribute? Ability, Device By, Vector2 At, double Time,
+        (int Coins, int Gems) Purse)
     {
         public override string ToString() => Button == "" ? "nothing" : $"{Button} '{Words}'";
     }
@@ -101,11 +102,13 @@ public sealed class PressWatch : Watch
         : World.FindAll<Button>().FindLast(button => button.CanUse && button.Get<Engine.Area>()?.OnCanvas.Contains(place) == true);
 
     private static Press PressOf(Button? button) => new(button.Alive() ? $"{Screens.NameOf(button.Thing)}/{button.Thing.Name}" : "",
-        button.Alive() ? WordsOn(button) : "", button is { ComesLast: true }, Used, Interface.Pointer.PressedAt, Clock.RealNow, PurseWatch.Purse);
+        button.Alive() ? WordsOn(button) : "", button is { ComesLast: true },
+        button.OrNone()?.Thing.GetAbove<EvolveAttribute>().OrNone(), Used, Interface.Pointer.PressedAt, Clock.RealNow, PurseWatch.Purse);
 
-    /// <summary>A tile hands the same press on to a button of its own.</summary>
-    private static bool IsTapped(Press one, Press next) => next.Time > one.Time && next.Time - one.Time <= SecondsOfTapping && one.By == next.By
-        && (next.By != Device.Mouse || Vector2.Distance(one.At, next.At) < SamePlace);
+    /// <summary>A tile hands the same press on to a button of its own. An ability is bought level by level, by one press after the other.</summary>
+    private static bool IsTapped(Press one, Press next) => next.Time > one.Time
+        && next.Time - one.Time <= (next.Ability.Alive() && next.Ability == one.Ability ? Interface.SecondsOfDoubleClick : SecondsOfTapping)
+        && one.By == next.By && (next.By != Device.Mouse || Vector2.Distance(one.At, next.At) < SamePlace);
 
     private void Compare(Scene now)
     {

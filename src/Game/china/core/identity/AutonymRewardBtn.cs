@@ -76,7 +76,7 @@ public sealed class AutonymRewardBtn : ButtonOnMenu
         return reward.isCustomIcon || Deza._Instance._ShopManager.GetItemFromName(reward.itemKey) is not { } item ? null
             : new TipItem
             {
-                info = item.LocalisedName + (reward.itemCount > 1 ? Amounts.Times(reward.itemCount) : ""),
+                info = reward.itemCount > 1 ? Amounts.Before(item.LocalisedName) + Amounts.Times(reward.itemCount) : item.LocalisedName,
                 sprite = Atlas.GetShopItem(item),
             };
     }

@@ -66,10 +66,10 @@ public sealed class QZMKidsRewardPopup : Component
 
     private void Name(RechargeRewardInfo reward)
     {
-        if (reward.itemType == RechargeItemType.CurrencyType) coins.Text = $"{Localization.Get(TextKey.coins)}{Amounts.Times(reward.itemCount)}";
+        if (reward.itemType == RechargeItemType.CurrencyType) coins.Text = Amounts.Before(Localization.Get(TextKey.coins)) + Amounts.Times(reward.itemCount);
         if (reward.itemType == RechargeItemType.ItemType && Deza._Instance._ShopManager.GetItemFromName(reward.itemKey) is { MaxCarryable: > 1 } item)
         {
-            shopItems.Text = $"{item.LocalisedName}{Amounts.Times(reward.itemCount)}";
+            shopItems.Text = Amounts.Before(item.LocalisedName) + Amounts.Times(reward.itemCount);
         }
     }
 }

@@ -6,9 +6,6 @@ namespace QZM;
 /// </summary>
 public sealed class QZMTipReward : Component
 {
-    /// <summary>The second half of a double click on the button that gave the reward is not meant for the sheet.</summary>
-    private const float SecondsOfDoubleClick = 0.25f;
-
     /// <summary>An inactive row, with the tween by which it appears.</summary>
     [Stored] public QZMTipItemView prefab = null!;
 
@@ -30,7 +27,6 @@ public sealed class QZMTipReward : Component
     private void setup(QZMTipItemView.TipItem[] items)
     {
         (noClick, openedAt) = (true, Clock.RealNow);
-        Interface.ForgetTaps();
         StartRoutine(WaitForRows());
         foreach (var item in items)
         {
@@ -64,7 +60,8 @@ public sealed class QZMTipReward : Component
     {
         if (noClick)
         {
-            isClosingSoon |= Clock.RealNow - openedAt > SecondsOfDoubleClick;
+            // The second half of a double click on the button that gave the reward is not meant for the sheet.
+            isClosingSoon |= Clock.RealNow - openedAt > Interface.SecondsOfDoubleClick;
             return;
         }
         // Removed, it would still get this frame, and take the selection back.

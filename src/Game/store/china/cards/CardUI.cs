@@ -75,7 +75,7 @@ public sealed class CardUI : Component
     public void buy() => BuyingProgress.Instance.BuyIAP(product, ZELKAnalytics.EIAPOrigin.QZM, result =>
     {
         if (result != BuyingProgress.Result.Purchased) return;
-        QZMTipReward.show([Gems(product.Goods.Gems)]);
+        QZMTipReward.show([Sum(product.Goods.Gems, isGems: true)]);
         requestBuy();
     });
 
@@ -140,8 +140,7 @@ public sealed class CardUI : Component
         });
         BFOAPI.savePlayerData();
         refreshBuy();
-        var coins = new TipItem { info = Localization.Get("FE_POPUP_IAP_COINS") + Amounts.Times(dailyCoins), sprite = QZMSprite.Instance.coin(dailyCoins) };
-        TipItem[] paid = [coins, Gems(dailyGems)];
+        TipItem[] paid = [Sum(dailyCoins, isGems: false), Sum(dailyGems, isGems: true)];
         QZMTipReward.show(grown == SharkType.none ? paid : [.. paid, new()
         {
             info = string.Format(Localization.Get(TextKey.sharkLevelUp1), QZMTool.sharkStats(grown).LocalisedShortName),
@@ -149,8 +148,11 @@ public sealed class CardUI : Component
         }]);
     }
 
-    private static TipItem Gems(int amount) =>
-        new() { info = $"{Localization.Get("FE_POPUP_IAP_GEMS")}{Amounts.Times(amount)}", sprite = QZMSprite.Instance.gem(amount) };
+    private static TipItem Sum(int amount, bool isGems) => new()
+    {
+        info = Amounts.Before(StoreWords.CurrencyName(isGems)) + Amounts.Times(amount),
+        sprite = isGems ? QZMSprite.Instance.gem(amount) : QZMSprite.Instance.coin(amount),
+    };
 
     public void tipRetry(Action doRetry) => StartRoutine(AskForRetry(doRetry));
 

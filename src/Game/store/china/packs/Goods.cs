@@ -58,7 +58,7 @@ public sealed class Goods
     /// <summary>For the sheet of rewards.</summary>
     public IEnumerable<QZMTipItemView.TipItem> Rewards()
     {
-        static string Sum(int amount, bool isGems) => $"{StoreWords.CurrencyName(isGems)}x{Amounts.Of(amount)}";
+        static string Sum(int amount, bool isGems) => Amounts.Before(StoreWords.CurrencyName(isGems)) + "x" + Amounts.Of(amount);
         foreach (var shark in sharks) yield return new() { sprite = Atlas.GetSharkMuseum(shark), info = NameOf(shark) };
         foreach (var item in shopItemIaps) yield return new() { sprite = Atlas.GetShopItem(item.ID), info = item.getTitle() };
         if (gems > 0) yield return new() { sprite = QZMSprite.Instance.gem(gems), info = Sum(gems, isGems: true) };

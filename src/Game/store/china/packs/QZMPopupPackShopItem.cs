@@ -17,7 +17,8 @@ public sealed class QZMPopupPackShopItem : IAPPack
         des1.SetKey($"LEQZMIAP_{name}_DES1");
         des2.SetKey($"LEQZMIAP_{name}_DES2");
         var item = product.Goods.ShopItems[0];
-        (iconItem.Sprite, amountItem.Text) = (Atlas.GetShopItem(item.ID), string.Format(amountFormat, item.Item?.LocalisedName, Amounts.Of(item.Amount)));
+        iconItem.Sprite = Atlas.GetShopItem(item.ID);
+        amountItem.Text = string.Format(amountFormat, Amounts.Before(item.Item?.LocalisedName ?? ""), Amounts.Of(item.Amount));
         (priceOriginal.Text, discount.Text) = (product.OriginalPrice, product.Discount);
         (priceOriginal.Thing.Parent!.On, discount.Thing.Parent!.On) = (product.OriginalPrice != "", product.Discount != "");
         ShowPrice(price, product);

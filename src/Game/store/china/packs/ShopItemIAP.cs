@@ -27,7 +27,7 @@ public sealed class ShopItemIAP
         (coins, gems) = (overflow * item.standardCurrencyPrice, overflow * item.premiumCurrencyPrice);
     }
 
-    public string getTitle() => Item is not { } item ? "" : amount < 2 ? item.LocalisedName : $"{item.LocalisedName}{Amounts.Times(amount)}";
+    public string getTitle() => Item is not { } item ? "" : amount < 2 ? item.LocalisedName : Amounts.Before(item.LocalisedName) + Amounts.Times(amount);
 
     public bool needPurchaseDO(out string reason)
     {
