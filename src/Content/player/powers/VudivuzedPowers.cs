@@ -43,9 +43,9 @@ internal static class VudivuzedPowers
         var waves = Stagecraft.Switchable(radar);
         (control.m_mindControlAnim, control.m_effectPrefab) = (radar.Get<StateAnimator>()!, Templates.Get(Mark)!);
         var (_, bright, pale) = Colours(shark);
-        // The evolved form draws its prey in, and so do its waves.
-        var rings = Energy.Of(bright + "00", bright + "30", bright + "88").Banded(1, 5, 0, shark.Type == SharkType.vudivuzed ? 1.6f : -1.6f);
-        waves.Show(Energy.Fan(360, (0.15f, 0.78f, 0), (0.35f, 0.78f, 1), (0.98f, 0.78f, 0.7f)), rings, RadarRadius);
+        // The evolved form draws its prey in, and so do its waves. They stay clear of the body, which is as dark as the deep.
+        var rings = Energy.Of(bright + "00", bright + "20", bright + "70").Banded(1, 3, 0, shark.Type == SharkType.vudivuzed ? 1.1f : -1.1f);
+        waves.Show(Energy.Fan(360, (0.45f, 0.78f, 0), (0.75f, 0.78f, 0.8f), (0.98f, 0.78f, 0.8f)), rings, RadarRadius);
         var rim = Energy.Fan(360, (0.965f, 0, 1), (0.99f, 1, 1), (1.005f, 0, 1));
         waves.Show(rim, Energy.Of(bright + "A0", bright + "FF", pale + "FF").Banded(0.5f, 0, 36, 3), RadarRadius);
     }
@@ -53,7 +53,7 @@ internal static class VudivuzedPowers
     /// <summary>A spiral that turns before the eyes of those who are held.</summary>
     [Template(Mark)]
     private static void BuildMark(Thing root) => root.Show(Energy.Fan(360, (0, 1, 1), (0.75f, 1, 1), (1, 0, 1)),
-        Energy.Of("8A1CE000", "8A1CE0E0", "FFE8FFFF").Banded(1, 2.4f, 1, -2), 0.75f, new Vector3(0, 0.5f, -0.6f));
+        Energy.Of("8A1CE000", "8A1CE0E0", "FFE8FFFF").Banded(1, 2.4f, 1, -2), 0.5f, new Vector3(0, 0.5f, -0.6f));
 
     [PowerOf(SharkType.vudivuzed, SharkType.abysvaderEdulved)]
     private static void Eel(SharkBuilder shark)
