@@ -112,7 +112,9 @@ vec4 look() {
     vec3 dyed = isCold ? (tint.rgb + _BlueTint.rgb) * (0.5 + 0.9 * light)
         : tint.rgb * (0.3 + 0.9 * light) + 0.5 * light * light;
     // A face and its stripes are seen through a tint: a full one is full at the rim alone, and leaves out eyes and teeth.
-    float covers = coords.y > 3.5 ? 0.25 : isCold ? 0.7 : 1.0 - 0.45 * tint.w * (1.0 - edge * edge);
+    // Skin and clothes of whoever a shock has painted wholly red are seen, too.
+    float clear = mix(0.45, 0.78, smoothstep(0.95, 1.0, tint.w) * step(1.5 * max(tint.g, tint.b), tint.r));
+    float covers = coords.y > 3.5 ? 0.25 : isCold ? 0.7 : 1.0 - clear * tint.w * (1.0 - edge * edge);
     c = tint.w < 0.0 ? tinted(c) : mix(c, dyed, tint.w * covers);
 #ifdef CLOAKING
     // As clear as glass: the water behind it, a little bent, its pattern a breath of light, and edges that shimmer in all colours like a
