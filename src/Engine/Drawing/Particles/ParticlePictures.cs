@@ -38,10 +38,14 @@ public static class ParticlePictures
         ("ring", static c => Ring(c, 0.8f, 0.12f)),
         ("flame", static c =>
         {
+            // Three tongues round a hot heart: one alone is a drop.
             Fill(c,
-                "M0 0.95 C0.1 0.5 0.6 0.2 0.5 -0.35 A0.5 0.52 0 0 0 -0.5 -0.35 C-0.55 0 -0.2 0.2 -0.25 0.55 C-0.1 "
-                + "0.4 0 0.6 0 0.95 Z", 200, 0.09f);
-            Glow(c, 0.5f, 0.2f);
+                "M0.04 0.96 C0.32 0.62 0.16 0.42 0.36 0.16 C0.44 0.26 0.46 0.4 0.42 0.56 C0.66 0.24 0.74 -0.1 0.62 -0.42 C0.5 -0.8 0.2 -0.92 0 -0.92 "
+                + "C-0.3 -0.92 -0.6 -0.75 -0.64 -0.38 C-0.68 -0.05 -0.46 0.08 -0.54 0.4 C-0.36 0.3 -0.27 0.16 -0.24 0.02 C-0.06 0.3 -0.16 0.62 0.04 0.96 Z",
+                185, 0.035f);
+            Fill(c,
+                "M0.04 0.34 C0.1 0 0.38 -0.16 0.34 -0.5 C0.3 -0.74 0.14 -0.82 0 -0.82 C-0.16 -0.82 -0.34 -0.7 -0.32 -0.46 C-0.3 -0.2 -0.04 -0.06 0.04 0.34 Z",
+                255, 0.06f);
         }),
         ("flake", Flake),
         ("paper", static c =>
@@ -102,6 +106,13 @@ public static class ParticlePictures
             Line(c, "M0 0.8 L0 -0.9", 0.06f, 255, 0.01f);
         }),
         ("vapour", Vapour),
+        ("arc", static c =>
+        {
+            const string way = "M-0.95 -0.1 L-0.62 0.14 L-0.5 -0.04 L-0.2 0.2 L-0.06 0.02 L0.2 0.16 L0.34 -0.08 L0.62 0.08 L0.95 -0.16";
+            Line(c, way, 0.16f, 70, 0.06f);
+            Line(c, way, 0.035f, 255, 0.008f);
+            Line(c, "M-0.2 0.2 L-0.08 0.36 L0.06 0.32 L0.2 0.52 M0.34 -0.08 L0.46 -0.26 L0.6 -0.24 L0.7 -0.4", 0.022f, 220, 0.008f);
+        }),
     ];
 
     private static readonly Dictionary<string, int> places = Number();
@@ -205,24 +216,26 @@ public static class ParticlePictures
         canvas.DrawCircle(0.35f, -0.42f, 0.08f, light);
     }
 
+    /// <summary>Torn lace: on the water it lies nearly flat, where large bubbles would be so many pale discs.</summary>
     private static void Foam(SKCanvas canvas)
     {
-        // A soft patch, covered with small bubbles that grow fewer towards its edge.
-        using (var patch = Brush(255))
+        var random = new Random(11);
+        for (var i = 0; i < 7; i++)
         {
-            patch.Shader = SKShader.CreateRadialGradient(new SKPoint(0, 0), 0.8f,
-                [SKColors.White.WithAlpha(170), SKColors.White.WithAlpha(90), SKColors.White.WithAlpha(0)], [0, 0.6f, 1],
-                SKShaderTileMode.Clamp);
-            canvas.DrawCircle(0, 0, 0.8f, patch);
-        }
-        for (var i = 0; i < 70; i++)
-        {
-            // Golden angle: even, but without rows.
             var (s, c) = MathF.SinCos(i * 2.39996f);
-            var r = MathF.Sqrt(i / 70f) * 0.86f;
-            using var paint = Brush(255, 0.01f);
-            paint.Color = paint.Color.WithAlpha((byte)(235 - 150 * r));
-            canvas.DrawCircle(c * r, s * r, 0.05f + 0.07f * (i * 0.618f % 1), paint);
+            var (r, size) = (i == 0 ? 0 : 0.3f + 0.2f * random.NextSingle(), 0.3f + 0.14f * random.NextSingle());
+            using var patch = Brush(255);
+            patch.Shader = SKShader.CreateRadialGradient(new SKPoint(c * r, s * r), size,
+                [SKColors.White.WithAlpha(120), SKColors.White.WithAlpha(70), SKColors.White.WithAlpha(0)], [0, 0.5f, 1], SKShaderTileMode.Clamp);
+            canvas.DrawCircle(c * r, s * r, size, patch);
+        }
+        for (var i = 0; i < 150; i++)
+        {
+            var (s, c) = MathF.SinCos(random.NextSingle() * MathF.Tau);
+            var r = MathF.Pow(random.NextSingle(), 0.7f) * 0.9f;
+            using var paint = Brush(255, 0.006f);
+            paint.Color = paint.Color.WithAlpha((byte)(225 - 130 * r));
+            canvas.DrawCircle(c * r, s * r, 0.014f + 0.05f * random.NextSingle() * random.NextSingle(), paint);
         }
     }
 
