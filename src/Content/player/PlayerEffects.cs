@@ -13,7 +13,7 @@ internal static class PlayerEffects
     private static void Shield(Thing root)
     {
         var bubble = new Sculptor();
-        // Nearly round although it is stretched along the body: fins and tail stay inside.
+        // Nearly round although it is stretched along the body: it turns with the neck, and fins and tail stay inside.
         bubble.Ball(Vector3.Zero, new Vector3(0.8f, 0.44f, 0.8f), 14, 22, static _ => Colour.White);
         var view = root.Add<MeshView>();
         view.Mesh = bubble.Build("shield");
@@ -22,7 +22,6 @@ internal static class PlayerEffects
         fade.showDuration = 0.15f;
         fade.hideDuration = 0.5f;
         fade.HideOnStart = true;
-        root.Add<ZELK.RoundBody>();
     }
 
     [Template("GamePrefabs/Effects/BoostTrail")]

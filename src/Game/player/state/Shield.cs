@@ -8,9 +8,6 @@ internal sealed class Shield(Player shark)
     public const string ColourOfFire = "FF8300FF", ColourOfShieldOff = "FF830000", ColourOfMoon = "9DFDFFFF";
     private const float MoonShieldSeconds = 10, ShieldSize = 1.5f;
 
-    /// <summary>By how much the bubble's scale surpasses the body, as its mesh is not quite one unit long.</summary>
-    private const float RoomAlong = 1.3f, RoomAcross = 0.9f;
-
     private float m_fireImmunityTime, m_moonShieldTime;
     private bool m_fireImmunityFromTotem;
 
@@ -19,7 +16,6 @@ internal sealed class Shield(Player shark)
     private Transition? fade;
     private string shown = ColourOfShieldOff;
     private bool isShieldFlashing;
-    private float ahead;
 
     /// <summary>Seconds for which fire does no harm.</summary>
     public float FireproofTime { get => m_fireImmunityTime; set => m_fireImmunityTime = value; }
@@ -61,8 +57,8 @@ internal sealed class Shield(Player shark)
     // ---- the bubble
 
     /// <summary>
-    /// It hangs on the neck, and <see cref="RoundBody"/> keeps it round the body. How large that is is measured as the run begins,
-    /// while it lies straight.
+    /// It swims along with the neck. Where it stands there is found as the run begins, while the body lies straight:
+    /// one that first shines in the middle of a bite would stay askew.
     /// </summary>
     public void FindPlace()
     {
@@ -72,32 +68,8 @@ internal sealed class Shield(Player shark)
         {
             place.LocalPosition = body.Centre;
             place.LocalScale = ShieldSize * new Vector3(2 * body.Radius, body.Height, 2 * body.Radius);
-            HoldAllOf(place);
         }
-        ahead = place.LocalPosition.X;
         shark.FixChild(place, shark.m_shakePointParentName);
-    }
-
-    /// <summary>A sword and a long tail reach further than what bumps into things.</summary>
-    private void HoldAllOf(Thing bubble)
-    {
-        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        foreach (var view in shark.BodyViews)
-        {
-            if (view is not SkinnedView { Mesh: { } mesh }) continue;
-            for (var corner = 0; corner < 8; corner++)
-            {
-                var at = new Vector3((corner & 1) == 0 ? mesh.Low.X : mesh.High.X, (corner & 2) == 0 ? mesh.Low.Y : mesh.High.Y,
-                    (corner & 4) == 0 ? mesh.Low.Z : mesh.High.Z);
-                at = shark.Thing.PointToLocal(view.Thing.PointToWorld(at));
-                (low, high) = (Vector3.Min(low, at), Vector3.Max(high, at));
-            }
-        }
-        if (low.X > high.X) return;
-        bubble.LocalPosition = bubble.LocalPosition.WithX((low.X + high.X) / 2);
-        var (length, breadth) = (high.X - low.X, high.Y - low.Y);
-        var across = MathF.Max(bubble.LocalScale.X, RoomAcross * breadth);
-        bubble.LocalScale = new Vector3(across, MathF.Max(bubble.LocalScale.Y, RoomAlong * length), across);
     }
 
     public void Make()
@@ -111,7 +83,6 @@ internal sealed class Shield(Player shark)
         if (fireShieldScreenTransitioner.Alive()) fireShieldScreenTransitioner.HideOnStart = false;
         (fireShieldInstance.LocalPosition, fireShieldInstance.LocalRotation) = (place.LocalPosition, place.LocalRotation);
         fireShieldInstance.LocalScale = place.LocalScale;
-        if (fireShieldInstance.Get<RoundBody>() is { } body) (body.m_body, body.m_ahead) = (shark.Thing, ahead);
     }
 
     /// <summary>Shows it for as long as a protection lasts.</summary>

@@ -200,7 +200,7 @@ public class WornGearTests : GearGame
         var bubble = shark.Thing.FindBelow("Shield(Clone)")!;
         Assert.True(bubble.IsActive);
         Frames(3);
-        Assert.InRange(MathF.Abs(Vector3.Dot(bubble.Up, shark.Thing.Right)), 0.9f, 1.001f);
+        Assert.InRange(MathF.Abs(Vector3.Dot(bubble.Up, shark.Thing.Right)), 0.9f, 1);
         Assert.InRange(Vector3.Distance(bubble.Position, shark.Thing.PointToWorld(((CapsuleCollider)shark.CachedCollider!).Centre)), 0, 0.3f);
     }
 
