@@ -30,7 +30,7 @@ internal struct SceneValues
         var dim = (1 - 0.24f * depth) * left;
         var water = globals.WaterAbove * left;
         var sun = Colour.Lerp(globals.LightInMood(globals.SunColour), water, depth * 0.18f) * dim;
-        var shade = Colour.Lerp(globals.LightInMood(globals.ShadeColour), water, 0.25f * (1 - depth)) * dim;
+        var shade = Colour.Lerp(globals.ShadeColour, water, 0.25f * (1 - depth) * (1 - globals.Mood.A)) * dim;
         var isMoonlit = globals.Daylight < Moonrise;
         var red = Maths.Clamp01((globals.SkyLow.R - globals.SkyLow.B) * 2.2f) * globals.Daylight;
         // One sinks before the other comes.
@@ -49,7 +49,7 @@ internal struct SceneValues
             SkyTop = globals.InMood(globals.SkyTop, Colour.Lerp(globals.MoodWater, globals.Mood, 0.15f)).AsVector with { W = globals.Clouds },
             SkyLow = globals.InMood(globals.SkyLow, Colour.Lerp(globals.MoodWater, globals.Mood, 0.6f)).AsVector with { W = 1 - globals.Daylight },
             CloudColour = globals.InMood(globals.CloudColour, Colour.Lerp(globals.Mood, Colour.White, 0.2f)).AsVector,
-            Screen = new Vector4(eye.Width, eye.Height, globals.Haze * (1 + 0.4f * globals.Mood.A), 0),
+            Screen = new Vector4(eye.Width, eye.Height, globals.Haze * (1 - 0.1f * globals.Mood.A), 0),
             Across = new Vector4(eye.Right * eye.HalfWidth, isUpsideDown ? -1 : 1),
             Upward = new Vector4(eye.Up * eye.HalfHeight, eye.HalfHeight * 2),
             WaterAhead = (globals.WaterAhead * left).AsVector with { W = globals.Mood.A },

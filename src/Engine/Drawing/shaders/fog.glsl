@@ -14,7 +14,8 @@ vec3 hazed(vec3 c) {
     float air = airHere();
     // Water takes away the other colours long before it hides a thing: sand turns turquoise afar, not grey.
     vec3 tone = fogColour.rgb / max(max(fogColour.r, fogColour.g), max(fogColour.b, 0.01));
-    c = mix(c, (0.05 + 1.24 * tone) * dot(c, vec3(0.30, 0.59, 0.11)), clamp(fogHere() * 1.7 - 0.2, 0.0, 0.52) * (1.0 - air));
+    // Golden light would make one brown of sand, rock and weed.
+    c = mix(c, (0.05 + 1.24 * tone) * dot(c, vec3(0.30, 0.59, 0.11)), clamp(fogHere() * 1.7 - 0.2, 0.0, 0.52 - 0.42 * waterAhead.w) * (1.0 - air));
     return mix(c, veil(air), veiled(air));
 }
 

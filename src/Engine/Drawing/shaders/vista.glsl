@@ -10,7 +10,7 @@ void move() {
     float left = colour.a * smoothstep(-20.0, -6.0, eye.y - place.y + body.y);
     if (left <= 0.0) place = eye.xyz + ahead.xyz;
     vec3 way = place - eye.xyz, n = normalize(facing);
-    left *= smoothstep(-_Foot, -4.0, body.y);
+    left *= smoothstep(-0.8 * _Foot, 0.0, body.y);
 #ifndef SUBMERGED
     // From above one sees them through the cut face of the water alone.
     left *= smoothstep(0.0, -5.0, eye.z + way.z * (fogRange.z - eye.y) / min(way.y, -0.001));
@@ -19,7 +19,8 @@ void move() {
     vec3 hazy = water(normalize(way)) * mix(vec3(1.0), vec3(1.2, 0.83, 1.05), waterAhead.w);
     float light = dot(n, sun.xyz) * 0.5 + 0.5, far = clamp(place.z * 0.05 - 2.2, 0.0, 1.0);
     // Even a sunny crest is no brighter than the water behind it, or it would be a hole in the haze.
-    vec3 tone = mix(vec3(0.55, 0.70, 0.81), vec3(0.86, 0.96, 0.95), light * light) * mix(vec3(1.0), paint.rgb * 1.4, 0.3);
+    light = clamp(light * light + 0.35 * max(n.y, 0.0), 0.0, 1.0);
+    vec3 tone = mix(vec3(0.50, 0.66, 0.79), vec3(0.93, 1.02, 1.01), light) * mix(vec3(1.0), paint.rgb * 1.4, 0.3);
     vec3 c = hazy * mix(tone, vec3(1.0), 0.12 + 0.4 * far);
     c = mix(mix(c, paint.rgb, 0.6 - 0.35 * sunlight.w), c, min(paint.a * 12.0, 1.0));
     paint = vec4(saturated(c), left);
