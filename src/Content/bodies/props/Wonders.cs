@@ -152,8 +152,8 @@ public static class Wonders
             var tone = Weathered(marble, (i + 1f) / drums, chance + i) * (0.72f + 0.28f * Contour.Noise(chance * 3 + i));
             (float, float)[] side = [(0.66f, top), (0.75f, low)];
             s.Place = Matrix4x4.CreateTranslation(foot + 0.14f * new Vector3(Contour.Noise(chance + i * 5) - 0.5f, 0, Contour.Noise(chance + i * 9) - 0.5f));
-            s.Lathe(isWhole || i < drums - 1 ? side : [(0, top - 0.25f), .. side], 12, p =>
-                tone * (p.Y > low + 0.1f ? 1 : 0.5f) * (MathF.Sin(MathF.Atan2(p.Z, p.X) * 6 + 0.8f) > 0 ? 1 : 0.62f));
+            s.Lathe(isWhole || i < drums - 1 ? side : [(0, top - 0.25f), .. side], 10, p =>
+                tone * (p.Y > low + 0.1f ? 1 : 0.5f) * (MathF.Sin(MathF.Atan2(p.Z, p.X) * 5 + 0.8f) > 0 ? 1 : 0.62f));
         }
         s.Place = Matrix4x4.CreateTranslation(foot);
         if (isWhole)
@@ -167,7 +167,7 @@ public static class Wonders
     /// <summary>A temple whose gable has fallen, 26 wide. On its altar something still burns.</summary>
     public static Sculptor FallenTemple()
     {
-        var s = new Sculptor();
+        var s = new Sculptor { IsFarBehind = true };
         for (var i = 0; i < 4; i++)
         {
             var half = new Vector3(13 - i * 0.9f, 0.65f, 6 - i * 0.7f);
@@ -215,8 +215,8 @@ public static class Wonders
         // Teeth below the cornice.
         for (var i = 0; i < 9; i++) s.Pane(new(1.3f + i * 0.85f, -0.13f, 0.05f), 0.22f, 0.15f, marble * 0.85f);
         s.Place = place;
-        s.Ball(new(5.5f, 1.45f, 0.55f), new Vector3(0.85f, 0.85f, 0.2f), 6, 12, static _ => Hex("A07838"));
-        s.Ball(new(5.5f, 1.45f, 0.4f), new Vector3(0.5f, 0.5f, 0.25f), 6, 10, static p => Lerp(Hex("A07838"), Hex("F0D088"), 0.5f + 0.5f * p.Y));
+        s.Ball(new(5.5f, 1.45f, 0.55f), new Vector3(0.85f, 0.85f, 0.2f), 4, 10, static _ => Hex("A07838"));
+        s.Ball(new(5.5f, 1.45f, 0.4f), new Vector3(0.5f, 0.5f, 0.25f), 4, 8, static p => Lerp(Hex("A07838"), Hex("F0D088"), 0.5f + 0.5f * p.Y));
         s.Place = Matrix4x4.Identity;
     }
 
