@@ -23,7 +23,7 @@ public static partial class Bodies
     /// <summary>What is only seen in the haze has no bright edges, or its fins would outshine its body.</summary>
     public static Material Hazy => Once("hazy", static () => new Material("creature", "hazy").Set("_Rim", 0).Set("_Gloss", 0.2f));
 
-    /// <summary>The material of towers and mountains of ice or lava rock.</summary>
+    /// <summary>The material of towers and mountains of ice or lava rock, and of old buildings that bear lamps.</summary>
     private static Material Towers => Once("towers", static () => new Material("scenery", "towers"));
 
     private static Material Ice => Once("ice", static () => new Material("ice", "ice"));
@@ -36,7 +36,7 @@ public static partial class Bodies
     /// <summary>The look of a prop, with a light of its own if it has any.</summary>
     public static Material PropLook(string name, float glow = 0)
     {
-        var usual = Props.IsStone(name) ? Stone : Props.IsThin(name) ? Leaves : Props.IsFar(name) ? Hazy : Props.IsTower(name) ? Towers
+        var usual = Props.IsStone(name) ? Stone : Props.IsThin(name) ? Leaves : Props.IsFar(name) ? Hazy : Props.IsTower(name) || Props.IsHewn(name) ? Towers
             : Props.IsIce(name) ? Ice : Skin;
         return glow == 0 ? usual : Once(FormattableString.Invariant($"{usual.Name} {glow}"), () =>
             usual.OwnCopy().Set("_EmissionIntensity", glow));

@@ -21,7 +21,10 @@ public static class AlienPlants
 
     /// <summary>Of how many blocks a ring is built, and where the corners of each lie, in degrees from its clasp.</summary>
     private const int Blocks = 7;
-    private static readonly float[] blockCorners = [-3.5f, -2.5f, 2.5f, 3.5f, 25.7f];
+    private static readonly float[] blockCorners = [-2.6f, -1.8f, 1.8f, 2.6f, 10, 25.7f, 41.4f];
+
+    /// <summary>How thick the ring is at each of them: a block is narrow beside its clasp.</summary>
+    private static readonly float[] girths = [0.92f, 1.16f, 1.16f, 0.92f, 1.08f, 1.14f, 1.08f];
 
     private static int RingCorners => Blocks * blockCorners.Length;
 
@@ -95,14 +98,19 @@ public static class AlienPlants
             s.Place = Matrix4x4.CreateRotationY(i == 0 ? 0.35f : -0.9f) * Matrix4x4.CreateRotationZ(i == 0 ? 0.1f : -0.3f)
                 * Matrix4x4.CreateTranslation(2.5f * i, radius - 2.5f, 0);
             var (stone, seed) = (i == 0 ? Hex("5C3CA8") : Hex("7850C8"), i * 40);
-            // Blocks of different age, held together by clasps of light: two corners for each clasp, one at either side, and the middle of the block.
-            s.Tube(Path(RingCorners, turn => Round(AngleOf((int)MathF.Round(turn * RingCorners))) * radius), 4, static _ => 1.1f, turn =>
+            static int CornerAt(float turn) => (int)MathF.Round(turn * RingCorners);
+            Vector3[] Circle(float far) => Path(RingCorners, turn => Round(AngleOf(CornerAt(turn))) * far);
+            // Blocks of different age, held together by clasps of light: two corners for each clasp, one at either side, and the block, which is
+            // lighter in its middle.
+            s.Tube(Circle(radius), 5, static turn => girths[CornerAt(turn) % girths.Length], turn =>
             {
-                var (block, corner) = Math.DivRem((int)MathF.Round(turn * RingCorners), blockCorners.Length);
-                if (corner is 1 or 2) return Hex("D080F0").WithAlpha(0);
-                return stone * (0.45f + 0.9f * Contour.Noise(seed + (corner == 0 ? block + Blocks - 1 : block) % Blocks));
+                var (block, corner) = Math.DivRem(CornerAt(turn), blockCorners.Length);
+                if (corner is 1 or 2) return Hex(corner == 1 ? "B47CDC" : "54308C").WithAlpha(0);
+                var age = 0.5f + 0.7f * Contour.Noise(seed + (corner == 0 ? block + Blocks - 1 : block) % Blocks);
+                return (stone * (age * (corner is 0 or 3 ? 0.35f : corner == 5 ? 1.2f : 0.9f))).WithAlpha(0.2f);
             });
-            s.Tube(Path(24, turn => Round(turn * MathF.Tau) * (radius - 1)), 3, static _ => 0.3f, static _ => Hex("3CB0B8").WithAlpha(0));
+            s.Tube(Circle(radius - 1), 3, static _ => 0.2f,
+                static turn => Hex(CornerAt(turn) % blockCorners.Length is 1 or 2 ? "48C4C8" : "1C6078").WithAlpha(0));
         }
         return s;
     }

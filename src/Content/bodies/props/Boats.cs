@@ -130,25 +130,28 @@ public static partial class Boats
         Hull(s, 5.4f, 0.95f, 0.6f, 0.7f, paint, Hex("FFFFFF"), Hex("2A4A7A"), Hex("D2A468"), 0.35f);
         s.Tube([new(0.3f, 0.4f, 0), new(0.3f, 6, 0)], 6, _ => 0.06f, _ => Hex("F2EBDD"));
         s.Tube([new(0.3f, 1.15f, 0), new(-2.2f, 1.15f, 0)], 5, _ => 0.045f, _ => Hex("F2EBDD"));
-        foreach (var facing in new[] { 1, -1 })
+        Sail(s, 5, 3, static (up, along) => new(0.2f - 2.3f * along * (1 - up), 1.25f + 4.6f * up, -0.28f * MathF.Sin(along * MathF.PI) * (1 - up)),
+            row => row is 1 or 3 ? Hex("FFFFFF") : sail);
+        Sail(s, 5, 2, static (up, along) => new(2.65f - 2.2f * (along + up * (1 - along)), 1 + 4.2f * up, -0.22f * MathF.Sin(along * MathF.PI) * (1 - up)),
+            row => row == 0 ? sail : Hex("FFFFFF"));
+        return s;
+    }
+
+    /// <summary>Cloths sewn one above the other, each of one colour, with a seam between them.</summary>
+    private static void Sail(Sculptor s, int cloths, int fields, Func<float, float, Vector3> at, Func<int, Colour> colour)
+    {
+        for (var side = 0; side < 2; side++)
         {
             s.NewSurface();
-            s.Sheet(6, 4,
-                (r, c) =>
-                    {
-                        var t = r / 5f; var k = (facing > 0 ? c : 3 - c) / 3f;
-                        return (new Vector3(0.2f - 2.3f * k * (1 - t), 1.25f + 4.6f * t, -0.28f * MathF.Sin(k * MathF.PI) * (1 - t)),
-                            r % 2 == 0 ? sail : Colour.Lerp(sail, Colour.White, 0.5f));
-                    });
-            s.NewSurface();
-            s.Sheet(6, 3,
-                (r, c) =>
-                    {
-                        var t = r / 5f; var k = (facing > 0 ? c : 2 - c) / 2f;
-                        return (new Vector3(0.45f + 2.2f * (1 - k) * (1 - t), 1.0f + 4.2f * t, -0.22f * MathF.Sin(k * MathF.PI) * (1 - t)), Colour.White);
-                    });
+            for (var r = 0; r < cloths; r++)
+                for (var c = 0; c < fields; c++)
+                {
+                    int At(int row, int column) => s.Corner(at(row / (float)cloths, column / (float)fields), colour(r) * (row == r ? 0.84f : 1));
+                    var (a, b, d, e) = (At(r, c), At(r, c + 1), At(r + 1, c + 1), At(r + 1, c));
+                    if (side == 0) s.Quad(e, d, b, a);
+                    else s.Quad(a, b, d, e);
+                }
         }
-        return s;
     }
 
     /// <summary>A wave runner with a seat.</summary>

@@ -25,7 +25,7 @@ public static class Formations
         return s;
     }
 
-    /// <summary>Every face has its own light and colour.</summary>
+    /// <summary>Every face has its own light and colour, which fades towards its lower right: a large one would look like paper.</summary>
     private static void Cut(Sculptor s, (float, float)[] outline, int around, int seed, float strays, Func<int, int, Colour> colour)
     {
         for (var r = 0; r + 1 < outline.Length; r++)
@@ -33,7 +33,8 @@ public static class Formations
             {
                 s.NewSurface();
                 var tone = colour(r, c);
-                int At(int row, int column) => s.Corner(Rough(outline, row, column, around, seed, strays), tone);
+                int At(int row, int column) => s.Corner(Rough(outline, row, column, around, seed, strays),
+                    tone * ((row == r ? 1 : 0.86f) * (column == c ? 1 : 0.76f)));
                 s.Quad(At(r, c), At(r, c + 1), At(r + 1, c + 1), At(r + 1, c));
             }
     }
@@ -111,18 +112,25 @@ public static class Formations
         return s;
     }
 
-    /// <summary>A floe with a cap of snow, and the long keel that hangs below it.</summary>
+    /// <summary>
+    /// A floe with a cap of snow. Below it hang columns of ice of different length, grown into each other: a single one would be a plain wedge.
+    /// </summary>
     public static Sculptor IceKeel(int seed)
     {
         var s = new Sculptor();
+        Colour Tone(int chance, float light) => Lerp(Hex("5C84E4"), Hex("FFFCFF"), light + 0.75f * Contour.Noise(seed * 50 + chance));
         // No row strays as far as the next one: a side straight up would look sawn off.
-        Cut(s, [(0, 0.5f), (1.5f, 0.4f), (1.95f, -0.25f), (1.3f, -1.5f), (0.7f, -2.8f), (0, -4.4f)], 7, seed, 0.32f,
-            (r, c) => r == 0 ? White : Ice(seed + r * 7 + c, 0.6f - r * 0.15f));
-        for (var i = 0; i < 7; i++)
+        Cut(s, [(0, 0.5f), (1.5f, 0.4f), (1.95f, -0.25f), (1.45f, -1.2f), (0.5f, -1.9f)], 8, seed, 0.32f,
+            (r, c) => r == 0 ? White : Tone(r * 9 + c, 0.35f - r * 0.1f));
+        for (var i = 0; i < 6; i++)
         {
-            var foot = Round(i / 7f, 1.45f, -0.6f);
-            s.Spike(foot, foot - Vector3.UnitY * (1.2f + 1.3f * Contour.Noise(seed + i)), Vector3.UnitX, 0.22f, 0.22f, Ice(i, 0.3f), White);
+            var length = i == 0 ? 4.4f : 2 + 1.7f * Contour.Noise(seed * 9 + i);
+            var wide = i == 0 ? 0.95f : 0.42f + 0.28f * Contour.Noise(seed * 5 + i);
+            s.Place = Matrix4x4.CreateTranslation(i == 0 ? Vector3.Zero : Round((i + 0.5f * Contour.Noise(seed + i)) / 5, 1.5f - wide, 0));
+            Cut(s, [(wide, -0.5f), (wide * 0.9f, -0.42f * length), (wide * 0.5f, -0.72f * length), (0, -length)], 5, seed * 8 + i, 0.3f,
+                (r, c) => Tone(i * 20 + r * 7 + c, 0.25f - r * 0.08f));
         }
+        s.Place = Matrix4x4.Identity;
         s.MeasureAlong(static _ => 2.5f);
         return s;
     }

@@ -71,7 +71,7 @@ public static partial class Props
     {
         Solid("great-bones", Wonders.GreatBones);
         Solid("great-jaws", Wonders.GreatJaws);
-        Solid("fallen-temple", Wonders.FallenTemple);
+        Hewn("fallen-temple", Wonders.FallenTemple);
         Solid("guard", Wonders.Guard);
         Stone("viaduct", Wonders.Viaduct);
         Solid("lost-submarine", Wonders.LostSubmarine);
@@ -96,7 +96,7 @@ public static partial class Props
         Solid("hoop-tree", AlienPlants.HoopTree);
         Solid("alien-horn", AlienPlants.Horn);
         Solid("lamp-tree", AlienPlants.LampTree);
-        Solid("ring-gate", AlienPlants.RingGate);
+        Hewn("ring-gate", AlienPlants.RingGate);
     }
 
     private static void AddVistas()

@@ -8,7 +8,8 @@ namespace SharkTide.Content.bodies.props;
 /// </summary>
 public static partial class Props
 {
-    private sealed record Prop(Func<Sculptor> Make, bool IsThin, bool IsStone = false, bool IsFar = false, bool IsTower = false, bool IsIce = false);
+    private sealed record Prop(Func<Sculptor> Make, bool IsThin, bool IsStone = false, bool IsFar = false, bool IsTower = false, bool IsIce = false,
+        bool IsHewn = false);
 
     [Cache] private static readonly Dictionary<string, Prop> all = new(StringComparer.OrdinalIgnoreCase);
 
@@ -49,6 +50,9 @@ public static partial class Props
     /// <summary>Whether it is ice or lava rock that stands behind the play.</summary>
     public static bool IsTower(string name) => all[name].IsTower;
 
+    /// <summary>Whether somebody built it of stone that has the grain of those towers.</summary>
+    public static bool IsHewn(string name) => all[name].IsHewn;
+
     /// <summary>Ice that floats, or fell from what floats.</summary>
     public static bool IsIce(string name) => all[name].IsIce;
 
@@ -78,6 +82,7 @@ public static partial class Props
     private static void Solid(string name, Func<Sculptor> make) => all[name] = new Prop(make, false);
     private static void Stone(string name, Func<Sculptor> make) => all[name] = new Prop(make, false, true);
     private static void Tower(string name, Func<Sculptor> make) => all[name] = new Prop(make, false, IsTower: true);
+    private static void Hewn(string name, Func<Sculptor> make) => all[name] = new Prop(make, false, IsHewn: true);
     private static void Ice(string name, Func<Sculptor> make) => all[name] = new Prop(make, false, IsIce: true);
     private static void Far(string name, Func<Sculptor> make) => all[name] = new Prop(make, false, IsFar: true);
     private static void AddPlants()

@@ -36,7 +36,15 @@ internal static partial class Trinkets
         for (var i = 0; i <= lamps; i++) path[i] = new Vector3(i / (float)lamps, -sag * MathF.Sin(MathF.PI * i / lamps), 0);
         s.Tube(path, 3, static _ => 0.004f, static _ => coal);
         for (var i = 0; i < lamps; i++)
-            s.Ball(path[i] - Vector3.UnitY * 0.022f, new Vector3(0.017f, 0.024f, 0.017f), 3, 5, _ => colours[i % colours.Length].WithAlpha(0));
+        {
+            // A bulb in its socket: brightest low in its glass, where the wire glows.
+            var light = colours[i % colours.Length];
+            s.Place = Matrix4x4.CreateTranslation(path[i]);
+            s.Lathe([(0.006f, 0), (0.008f, -0.013f)], 5, static _ => coal);
+            s.Lathe([(0.008f, -0.012f), (0.017f, -0.027f), (0.014f, -0.039f), (0, -0.048f)], 7,
+                p => (p.Y > -0.02f ? light * 0.5f : p.Y > -0.03f ? Lerp(light, White, 0.5f) : light * 0.8f).WithAlpha(0));
+        }
+        s.Place = Matrix4x4.Identity;
         return s;
     }
 
@@ -182,7 +190,14 @@ internal static partial class Trinkets
         return path;
     }
 
-    private static void Horseshoe(Sculptor s) => s.Tube(Arc(0.34f, 0.1f, 0.9f, Vector3.UnitY * 0.15f), 5, static _ => 0.08f, static _ => gold);
+    /// <summary>Its gold shines a little: in the haze it would be grey.</summary>
+    private static void Horseshoe(Sculptor s)
+    {
+        s.Tube(Arc(0.34f, 0.1f, 0.9f, Vector3.UnitY * 0.15f), 5, static t => 0.115f - 0.03f * MathF.Abs(2 * t - 1),
+            static t => Lerp(Hex("FFD050"), Hex("E08C10"), MathF.Abs(2 * t - 1)).WithAlpha(0));
+        var nails = Arc(0.34f, 0.17f, 0.83f, new(0, 0.15f, -0.09f));
+        for (var i = 1; i < nails.Length; i += 2) Dots(s, 0.03f, Hex("6A3A10"), nails[i]);
+    }
 
     private static void Rainbow(Sculptor s)
     {

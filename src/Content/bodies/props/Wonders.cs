@@ -115,22 +115,51 @@ public static class Wonders
 
     // ---- what people have built
 
+    /// <summary>
+    /// A row of stones from its lower left front corner. Each has its own colour and lies a little further out or in than its neighbours, and is
+    /// darker at its foot, so that one sees the joints. Nobody ever stands behind it.
+    /// </summary>
+    private static void Course(Sculptor s, Vector3 from, Vector3 size, int stones, int seed, float light = 1)
+    {
+        for (var i = 0; i < stones; i++)
+        {
+            float Joint(int number) => size.X * (number + (number == 0 || number == stones ? 0 : 0.5f * (Contour.Noise(seed + number) - 0.5f))) / stones;
+            var (left, right, front) = (Joint(i), Joint(i + 1), -0.16f * Contour.Noise(seed * 3 + i));
+            var tone = Weathered(marble, Contour.Noise(seed * 7 + i), seed + i * 3) * light;
+            int At(float x, float y, float z, float shade) => s.Corner(from + new Vector3(x, y, z), tone * shade);
+            s.NewSurface();
+            s.Quad(At(left, 0, front, 0.5f), At(right, 0, front, 0.42f), At(right, size.Y, front, 0.8f), At(left, size.Y, front, 0.95f));
+            s.NewSurface();
+            s.Quad(At(left, size.Y, front, 1.05f), At(right, size.Y, front, 1.05f), At(right, size.Y, size.Z, 0.6f), At(left, size.Y, size.Z, 0.6f));
+            s.NewSurface();
+            s.Quad(At(left, 0, size.Z, 0.3f), At(right, 0, size.Z, 0.3f), At(right, 0, front, 0.45f), At(left, 0, front, 0.45f));
+            s.NewSurface();
+            if (i == 0) s.Quad(At(0, 0, size.Z, 0.4f), At(0, 0, front, 0.5f), At(0, size.Y, front, 0.8f), At(0, size.Y, size.Z, 0.7f));
+            if (i == stones - 1)
+                s.Quad(At(right, 0, front, 0.5f), At(right, 0, size.Z, 0.4f), At(right, size.Y, size.Z, 0.7f), At(right, size.Y, front, 0.8f));
+        }
+    }
+
+    /// <summary>Fluted drums, one on the other, which the sea has shifted.</summary>
     private static void Column(Sculptor s, Vector3 foot, float high, bool isWhole, int chance)
     {
         s.Place = Matrix4x4.CreateTranslation(foot);
-        s.Block(new(0, 0.2f, 0), new(0.95f, 0.2f, 0.95f), Weathered(marble, 0.3f, chance));
+        s.Box(new(0, 0.2f, 0), new(0.95f, 0.2f, 0.95f), p => Weathered(marble, 0.3f, chance) * (p.Y > 0.2f ? 1 : 0.5f));
         var drums = (int)(high / 1.6f);
         for (var i = 0; i < drums; i++)
         {
             var (low, top) = (0.4f + i * (high - 0.4f) / drums, 0.4f + (i + 1) * (high - 0.4f) / drums);
-            var tone = Weathered(marble, (i + 1f) / drums, chance + i);
-            (float, float)[] side = [(0.66f, top), (0.73f, low)];
-            s.Lathe(isWhole || i < drums - 1 ? side : [(0, top), .. side], 10, p => MathF.Sin(MathF.Atan2(p.Z, p.X) * 5) > 0 ? tone : tone * 0.86f);
+            var tone = Weathered(marble, (i + 1f) / drums, chance + i) * (0.72f + 0.28f * Contour.Noise(chance * 3 + i));
+            (float, float)[] side = [(0.66f, top), (0.75f, low)];
+            s.Place = Matrix4x4.CreateTranslation(foot + 0.14f * new Vector3(Contour.Noise(chance + i * 5) - 0.5f, 0, Contour.Noise(chance + i * 9) - 0.5f));
+            s.Lathe(isWhole || i < drums - 1 ? side : [(0, top - 0.25f), .. side], 10, p =>
+                tone * (p.Y > low + 0.1f ? 1 : 0.5f) * (MathF.Sin(MathF.Atan2(p.Z, p.X) * 5 + 0.8f) > 0 ? 1 : 0.62f));
         }
+        s.Place = Matrix4x4.CreateTranslation(foot);
         if (isWhole)
         {
-            s.Lathe([(1.05f, high + 0.4f), (0.68f, high)], 10, _ => marble);
-            s.Block(new(0, high + 0.55f, 0), new(1.05f, 0.18f, 1.05f), marble);
+            s.Lathe([(1.05f, high + 0.4f), (0.68f, high), (0.8f, high - 0.12f), (0.66f, high - 0.24f)], 10, p => marble * (p.Y > high + 0.1f ? 0.95f : 0.55f));
+            s.Box(new(0, high + 0.55f, 0), new(1.05f, 0.18f, 1.05f), p => marble * (p.Y > high + 0.55f ? 1 : 0.6f));
         }
         s.Place = Matrix4x4.Identity;
     }
@@ -138,8 +167,12 @@ public static class Wonders
     /// <summary>A temple whose gable has fallen, 26 wide. On its altar something still burns.</summary>
     public static Sculptor FallenTemple()
     {
-        var s = new Sculptor();
-        for (var i = 0; i < 4; i++) s.Block(new(0, i * 0.5f - 0.4f, 1), new(13 - i * 0.9f, 0.65f, 6 - i * 0.7f), Weathered(marble, 0.2f + i * 0.2f, i + 3));
+        var s = new Sculptor { IsFarBehind = true };
+        for (var i = 0; i < 4; i++)
+        {
+            var half = new Vector3(13 - i * 0.9f, 0.65f, 6 - i * 0.7f);
+            Course(s, new Vector3(0, i * 0.5f - 0.4f, 1) - half, half * 2, 9 - i, i * 31 + 3, 0.8f + 0.07f * i);
+        }
         for (var row = 0; row < 2; row++)
             for (var i = 0; i < 6; i++)
             {
@@ -147,37 +180,43 @@ public static class Wonders
                 Column(s, new(-8.5f + i * 3.4f, 1.7f, -2 + row * 6), isWhole ? 8 : 2.5f + 4 * Contour.Noise(i + row * 7), isWhole, i * 5 + row);
             }
         // What is left of the roof, and the half of the gable that slid down.
-        s.Block(new(-5.2f, 11, -2), new(4.9f, 0.6f, 1.1f), marble * 0.92f);
-        s.Block(new(-5.8f, 11, 1), new(3.8f, 0.45f, 4), marble * 0.75f);
-        Gable(s, new(-10.4f, 11.6f, -2.2f), 0);
+        Course(s, new(-10.1f, 10.4f, -3.1f), new(9.8f, 0.75f, 2.2f), 4, 71);
+        Course(s, new(-10.3f, 11.15f, -3.35f), new(10.1f, 0.45f, 2.5f), 6, 83, 1.08f);
+        s.Block(new(-5.8f, 11, 1), new(3.8f, 0.45f, 4), marble * 0.6f);
+        Gable(s, new(-10.4f, 11.6f, -2.9f), 0);
         Gable(s, new(14.5f, 1.2f, -3.4f), -0.5f);
         for (var i = 0; i < 4; i++)
         {
             var at = new Vector3(4 + i * 2.3f, 2 - i * 0.35f, -4.2f - 0.5f * Contour.Noise(i));
+            var tone = Weathered(marble, 0.6f, i + 60);
             s.Tube([at, at + new Vector3(1.5f, 0.1f, 0.5f), at + new Vector3(1.501f, 0.1f, 0.5f)], 9, static t => t < 1 ? 0.72f : 0,
-                _ => Weathered(marble, 0.6f, i + 60));
+                t => tone * (t == 0 ? 0.55f : 0.95f));
         }
-        s.Lathe([(0, 3.4f), (1.3f, 3.4f), (1.1f, 3), (0.7f, 2.2f), (1, 1.6f)], 8, static _ => marble * 0.9f);
+        s.Lathe([(0, 3.4f), (1.3f, 3.4f), (1.1f, 3), (0.7f, 2.2f), (1, 1.6f)], 8, static p => marble * (p.Y > 3.2f ? 0.95f : 0.6f));
         s.Lathe([(0, 6.2f), (0.5f, 4.8f), (0.95f, 4), (0.7f, 3.4f)], 7, static p => p.Y > 4.5f ? White.WithAlpha(0) : spirit);
         for (var i = 0; i < 7; i++) Bloom(s, new(-11 + i * 3.7f, 0.9f, -5), 0.6f, i % 2 == 0 ? spirit : Hex("FF9CE0").WithAlpha(0));
+        // Old stone does not shine.
+        s.Shade(static (_, colour) => colour.A == 0 ? colour : colour.WithAlpha(0.2f));
         return s;
     }
 
-    /// <summary>One half, from its low corner to the broken edge.</summary>
+    /// <summary>One half, from its low corner to the broken edge: a field of stones with a shield on it, deep within its frame.</summary>
     private static void Gable(Sculptor s, Vector3 corner, float lean)
     {
-        s.Place = Matrix4x4.CreateScale(lean == 0 ? 1 : -1, 1, 1) * Matrix4x4.CreateRotationZ(lean) * Matrix4x4.CreateTranslation(corner);
-        for (var side = 0; side < 2; side++)
-        {
-            s.NewSurface();
-            int At(float x, float y) => s.Corner(new Vector3(x, y, side * 1.6f), Lerp(marble, moss, 0.1f * y));
-            var (a, b, c, d) = (At(0, 0), At(7.2f, 0), At(8.2f, 1.4f), At(7.4f, 3));
-            if (side == 1) { s.Quad(a, b, c, d); continue; }
-            s.Quad(d, c, b, a);
-            s.Quad(a, b, c, d);
-        }
-        s.Tube([new(-0.5f, 0.1f, 0.7f), new(7.6f, 3.3f, 0.7f)], 4, static _ => 0.75f, static _ => marble);
-        s.Ball(new(5.6f, 1.2f, 0), new Vector3(0.75f, 0.75f, 0.3f), 6, 10, static _ => Hex("D8B868"));
+        const float slope = 0.39f;
+        var place = Matrix4x4.CreateScale(lean == 0 ? 1 : -1, 1, 1) * Matrix4x4.CreateRotationZ(lean) * Matrix4x4.CreateTranslation(corner);
+        s.Place = place;
+        for (var row = 0; row < 3; row++)
+            Course(s, new(0.5f + row * 2.2f, row * 0.95f, 0.7f), new(7.2f - row * 2 + 0.6f * Contour.Noise(row), 0.95f, 0.9f), 4 - row, row * 17 + 5, 0.62f);
+        Course(s, new(-0.4f, -0.1f, -0.1f), new(8.3f, 0.42f, 1.7f), 5, 29, 1.05f);
+        s.Place = Matrix4x4.CreateRotationZ(slope) * Matrix4x4.CreateTranslation(-0.5f, 0.2f, 0) * place;
+        Course(s, new(0, 0, -0.15f), new(8.8f, 0.5f, 1.8f), 5, 41);
+        Course(s, new(-0.3f, 0.5f, -0.4f), new(9.3f, 0.35f, 2.1f), 4, 53, 1.1f);
+        // Teeth below the cornice.
+        for (var i = 0; i < 9; i++) s.Pane(new(1.3f + i * 0.85f, -0.13f, 0.05f), 0.22f, 0.15f, marble * 0.85f);
+        s.Place = place;
+        s.Ball(new(5.5f, 1.45f, 0.55f), new Vector3(0.85f, 0.85f, 0.2f), 4, 10, static _ => Hex("A07838"));
+        s.Ball(new(5.5f, 1.45f, 0.4f), new Vector3(0.5f, 0.5f, 0.25f), 4, 8, static p => Lerp(Hex("A07838"), Hex("F0D088"), 0.5f + 0.5f * p.Y));
         s.Place = Matrix4x4.Identity;
     }
 

@@ -98,12 +98,14 @@ public static class Wrecks
     public static Sculptor Iceberg(int seed)
     {
         var s = new Sculptor();
-        var under = s.NewSurface();
         for (var row = 0; row < berg.Length - 1; row++)
             for (var c = 0; c < Sides; c++)
             {
-                if (row <= Waterline) s.ContinueSurface(under); else s.NewSurface();
-                int At(int r, int column) => CornerOfBerg(s, seed, r, column % Sides);
+                s.NewSurface();
+                // Below the water little light tells its sides apart, so each is clear at its upper left and clouded at its lower right.
+                var clear = 0.86f + 0.14f * Contour.Noise(seed * 71 + row * 13 + c);
+                int At(int r, int column) =>
+                    CornerOfBerg(s, seed, r, column % Sides, row >= Waterline ? 1 : clear * (r == row ? 0.84f : 1) * (column == c ? 1 : 0.74f));
                 s.Quad(At(row + 1, c), At(row + 1, c + 1), At(row, c + 1), At(row, c));
             }
         // About so large they will be.
@@ -111,7 +113,7 @@ public static class Wrecks
         return s;
     }
 
-    private static int CornerOfBerg(Sculptor s, int seed, int row, int column)
+    private static int CornerOfBerg(Sculptor s, int seed, int row, int column, float clear)
     {
         var ((radius, height), above) = (berg[row], row - Waterline);
         // Each side has steps of its own height, or all of them together would be rings.
@@ -122,7 +124,7 @@ public static class Wrecks
         var step = row == berg.Length - 1 ? 0.4f : 0.75f * Contour.Noise(seed * 31 + column + above * 5) * MathF.Min(1, 0.5f + up);
         // Snow lies on what is white, and the deep foot is blue.
         var tone = above > 0 ? Colour.Lerp(Hex("B4E2F8"), Hex("F4FCFF"), 0.25f * above + 0.3f * chance)
-            : Colour.Lerp(Hex("8CDCF4"), Hex("4C88DC"), Maths.Clamp01(-0.3f * height) + 0.25f * (chance - 0.5f)).WithAlpha(0);
+            : (Colour.Lerp(Hex("C4F4FF"), Hex("8CC0F4"), Maths.Clamp01(-0.3f * height) + 0.25f * (chance - 0.5f)) * clear).WithAlpha(0);
         return s.Corner(new Vector3(MathF.Cos(turn) * far * 1.3f + lean, height + step, -MathF.Sin(turn) * far), tone);
     }
 
