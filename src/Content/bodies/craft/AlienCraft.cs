@@ -153,7 +153,7 @@ internal static class AlienCraft
     /// <summary>A house like a mushroom.</summary>
     public static Sculptor House()
     {
-        var s = new Sculptor { Warp = Standing(1.4f, 2.8f) };
+        var s = new Sculptor { Warp = Standing(1.5f, 2.8f) };
         s.Turned(default, 12, (0, 4.4f, Pink), (1, 4.15f, Pink), (1.7f, 3.3f, Light), (1.7f, 3, Dark), (0.8f, 2.6f, Shell),
             (0.9f, 1, Shell),
             (1.3f, 0, Violet), (1.4f, -1.2f, ""));
@@ -168,7 +168,7 @@ internal static class AlienCraft
     /// <summary>A tower of three saucers between two spires.</summary>
     public static Sculptor Citadel()
     {
-        var s = new Sculptor { Warp = Standing(2.5f, 6) };
+        var s = new Sculptor { Warp = Standing(2.75f, 6) };
         s.Turned(default, 14, (0.5f, 9, Shell), (0.9f, 3, Shell), (2.4f, 0, Violet), (2.6f, -1.5f, ""));
         for (var i = 0; i < 3; i++)
         {
