@@ -362,7 +362,8 @@ public static class Relics
         // It is lit from one side, as every planet is.
         s.Shade(static (p, c) => Lerp(c * Hex("8C6CC0"), c, Maths.SmoothStep(0, 1, 0.55f + 0.5f * (0.8f * p.Y - 0.6f * p.X))).WithAlpha(0));
         s.Place = Matrix4x4.CreateRotationX(1.3f);
-        foreach (var (radius, tone) in new[] { (1.5f, "B05C98"), (1.7f, "5C9CB0") }) s.Bow(Vector3.Zero, new(radius), 0, 360, 0.06f, Hex(tone).WithAlpha(0), 24);
+        foreach (var (radius, tone) in new[] { (1.5f, "B05C98"), (1.7f, "5C9CB0") })
+            s.Bow(Vector3.Zero, new(radius), 0, 360, 0.06f, Hex(tone).WithAlpha(0), 24);
         return s;
     }
 }
