@@ -85,7 +85,7 @@ public static partial class Bodies
     {
         var mesh = Props.Make(name)?.Build(name) ?? throw new ArgumentException($"Nobody made a '{name}'");
         // Plants stand in crowds and may lose triangles with the distance.
-        if (Props.IsThin(name)) mesh.KeepsShape = false;
+        if (Props.IsThin(name)) mesh.KeepsShape = Props.IsSlender(name);
         return mesh;
     });
 }

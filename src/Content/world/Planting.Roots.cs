@@ -29,6 +29,10 @@ internal sealed partial class Planting
 
     private const float BelowSurface = 6;
 
+    /// <summary>How far corals follow a steep slope. Weed rises straight from it.</summary>
+    private const float MostLeaning = 0.8f;
+    private static readonly string[] upright = ["kelp", "grass", "lanterns", "giant"];
+
     private readonly Dictionary<string, (float Reach, float Depth, float Height)> feet = new();
     private readonly List<Vector3> stones = [];
 
@@ -36,7 +40,25 @@ internal sealed partial class Planting
     private void Root(string prop, float glow, Matrix4x4 pose, float size, Vector2 soil)
     {
         Submerge(prop, ref pose, ref size);
+        if (Props.IsThin(prop) && !Array.Exists(upright, prop.StartsWith)) LeanOut(ref pose, soil);
         if (Sink(prop, ref pose, size, soil, isGrown: !Props.IsStone(prop))) Add(prop, glow, pose);
+    }
+
+    /// <summary>Corals grow away from the ground: upright on a steep wall they would hang before it.</summary>
+    private void LeanOut(ref Matrix4x4 pose, Vector2 soil)
+    {
+        var at = pose.Translation;
+        if (at.Z > Shore.Depths[^1]) return;
+        var (away, z) = (land.AwayAt(soil), MathF.Max(at.Z, 1));
+        var back = shore.Behind(soil, z + 1) - shore.Behind(soil, z - 1);
+        var normal = Vector3.Cross(back, new Vector3(away.Y, -away.X, 0)).Unit();
+        if (normal.Y < 0) return;
+        var way = Vector3.Lerp(Vector3.UnitY, normal, Maths.SmoothStep(0, 1, Maths.Between(0.9f, 0.6f, normal.Y)) * MostLeaning).Unit();
+        var axis = Vector3.Cross(Vector3.UnitY, way);
+        if (axis.Length() < 0.01f) return;
+        pose.Translation = Vector3.Zero;
+        pose *= Matrix4x4.CreateFromAxisAngle(axis.Unit(), MathF.Acos(MathF.Min(1, way.Y)));
+        pose.Translation = at;
     }
 
     /// <summary>Makes smaller what would reach the surface: from above the water it would look mown.</summary>

@@ -44,6 +44,13 @@ internal sealed partial class Planting
     /// <summary>Nothing else has room beside the plants of a smaller ledge.</summary>
     private const float RoomyLedge = 3;
 
+    /// <summary>So deep plants may stand in a ledge with a radius of 1.</summary>
+    private const float DeepInLedge = 0.12f;
+
+    /// <summary>So many blocks lie round the side of a tower that the player sees, and as a share of its radius, this large.</summary>
+    private const int Blocks = 7;
+    private const float SmallestBlock = 0.2f, LargestBlock = 0.42f;
+
     /// <summary>Those of a crag are higher than wide.</summary>
     private static readonly Vector4 highStones = new(1.15f, 0.6f, 0, 0);
 
@@ -146,6 +153,9 @@ internal sealed partial class Planting
         return from.Y - above < size * Formations.HeightOfCone(away * new Vector2(from.X, from.Z).Length() / size);
     }
 
+    /// <summary>How wide weed is so high above its foot.</summary>
+    private static float Slender(float high, float size) => Maths.Between(-0.5f, 4, high / size) * 0.85f + 0.15f;
+
     private static bool IsCrag(Skyline line) => line.drums[0].StartsWith("crag");
 
     private void Pile(Skyline line, Vector3 top, float foot, float slim)
@@ -162,6 +172,8 @@ internal sealed partial class Planting
             y -= size * DrumHeight;
             var turn = line.crooked > 0 ? Between(0, MathF.Tau) : 0.5f;
             var (drum, pose) = (Pick(line.drums), Posed(new Vector3(top.X + aside, y, top.Z), size, turn));
+            // Weed has no blades where it holds on to the ground, which would cut them off.
+            if (Props.IsThin(drum)) pose = Matrix4x4.CreateScale(Slender(y + size - foot, size), 1, Slender(y + size - foot, size)) * pose;
             AddToned(line, drum, pose);
             for (; line.ledge != "" && nextLedge > y; nextLedge -= line.ledges * Between(0.6f, 1.4f))
             {
@@ -169,12 +181,29 @@ internal sealed partial class Planting
             }
         }
         if (line.foot != "") Add(line.foot, 0, Posed(GroundAt(top.X, top.Z), slim * (1 + line.taper * MathF.Min(1, (top.Y - foot) / 60)), top.X));
+        Strew(line, top, slim * (1 + line.taper * MathF.Min(1, (top.Y - foot) / 60)));
         // Where the ground falls away beside it, its root goes on.
         var root = RootOf(line, top, slim * (1 + line.taper));
         for (var y = lowest; y > root;)
         {
             y -= slim * (1 + line.taper) * DrumHeight;
             AddToned(line, line.drums[0], Posed(top with { Y = y }, slim * (1 + line.taper), 0.5f));
+        }
+    }
+
+    /// <summary>
+    /// What broke off lies round the foot. Straight columns that end in bare sand would seem to hang above it. It takes no part in chance.
+    /// </summary>
+    private void Strew(Skyline line, Vector3 top, float radius)
+    {
+        if (!Props.IsTower(line.drums[0])) return;
+        for (var i = 0; i < Blocks; i++)
+        {
+            var (chance, other) = (Contour.Noise(i * 7 + (int)top.X), Contour.Noise(i * 13 + (int)top.X));
+            var (sin, cos) = MathF.SinCos(2 * (i + 0.6f * chance - 0.5f * Blocks) / (0.5f * Blocks));
+            var (size, away) = (radius * float.Lerp(SmallestBlock, LargestBlock, other), radius * (0.85f + 0.4f * chance));
+            var at = GroundAt(top.X + sin * away, MathF.Max(size, top.Z - cos * away));
+            Add(line.drums[0][..^1] + "-block", 0, Posed(at, size, i * 2.4f));
         }
     }
 
@@ -239,6 +268,7 @@ internal sealed partial class Planting
             // What shines without being a beacon stays modest.
             if (!isBeacon && line.glow >= Shining && i != 1) continue;
             var grown = size < RoomyLedge ? plant : other;
+            Settle(grown, ref pose, at.Y, size);
             if (line.glow < Shining && line.nights.Length > 0 && Props.IsThin(grown)) Add(Bodies.PropMesh(grown), NightLights.Plants, pose);
             else Add(grown, line.glow, pose);
         }
@@ -248,6 +278,13 @@ internal sealed partial class Planting
         if (isBeacon || line.nights.Length > 0) lit.Add((new Vector3(at.X, at.Y, front), at, size));
         if (isBeacon) AddHalo(at with { Y = at.Y + 1.5f, Z = front }, Between(12, 15), plant);
         else if (line.glow < Shining && line.nights.Length > 0) AddNightHalo(at with { Y = at.Y + 1, Z = front }, LedgeLight, NightOf(line, at.Y));
+    }
+
+    /// <summary>Lifts a plant whose foot would come out below its ledge, which is thin near the lip.</summary>
+    private static void Settle(string plant, ref Matrix4x4 pose, float ledge, float size)
+    {
+        var foot = Bodies.PropMesh(plant).Low.Y * new Vector3(pose.M21, pose.M22, pose.M23).Length();
+        pose.M42 = MathF.Max(pose.M42, ledge - foot - DeepInLedge * size);
     }
 
     private bool IsDark(Vector2 at)
@@ -278,6 +315,8 @@ internal sealed partial class Planting
     private void Illuminate(Skyline line, Vector3 top, float foot, float size)
     {
         if (line.nights.Length == 0) return;
+        // One that is half in the ground would end there in a line.
+        foot = MathF.Max(foot, GroundAt(top.X, top.Z).Y + 0.3f * LightInIce * size);
         for (var y = top.Y - size; y > foot; y -= LightsEvery)
             AddNightHalo(new Vector3(top.X, y, top.Z - 2 * BeforeStone * size), LightInIce * size, NightOf(line, y + top.X));
     }

@@ -242,14 +242,20 @@ internal sealed partial class Planting(Land land)
         }
     }
 
+    private bool Grows(Garden garden, Vector2 soil) =>
+        -soil.Y >= garden.depth[0] && -soil.Y <= garden.depth[1] && land.AwayAt(soil).Y >= 0.45f;
+
+    private bool MayShine(Garden garden, Vector2 soil, float z) =>
+        garden.glow < Shining || z <= SmallThingsEnd || land.AwayAt(soil).Y >= LevelGround;
+
     private void Put(Garden garden, Vector2 soil, string prop, float back, float size)
     {
-        if (-soil.Y < garden.depth[0] || -soil.Y > garden.depth[1] || land.AwayAt(soil).Y < 0.45f) return;
+        if (!Grows(garden, soil)) return;
         if (garden.on == Garden.Soil.cave) back *= ShareInCaves;
         size *= garden.size;
         var at = shore.Behind(soil, MathF.Max(back, NearestFor(prop, size)));
         var pose = Standing(at, size);
-        if (garden.glow >= Shining && at.Z > SmallThingsEnd && land.AwayAt(soil).Y < LevelGround) return;
+        if (!MayShine(garden, soil, at.Z)) return;
         Root(prop, garden.glow, pose, size, soil);
     }
 
@@ -276,9 +282,20 @@ internal sealed partial class Planting(Land land)
     {
         if (garden.on == Garden.Soil.cave) back *= ShareInCaves;
         var at = shore.Behind(soil, back) + new Vector3(0, 0.8f, 0.4f);
+        var size = Between(6, 10) * garden.size;
         // The steep ground of a cave would cut the light in two.
         if (garden.on == Garden.Soil.cave) at.Z = 0.15f;
-        AddHalo(at, Between(6, 10) * garden.size, plant);
+        else if (IsBehindBank(soil, at)) return;
+        // Without the plants that were left out there it would be a stain on bare rock.
+        if (!Grows(garden, soil) || !MayShine(garden, soil, at.Z)) return;
+        AddHalo(at, size, plant);
+    }
+
+    /// <summary>Whether the ground rises before a light, so that one would only see a piece of its glow with a hard edge.</summary>
+    private bool IsBehindBank(Vector2 soil, Vector3 light)
+    {
+        for (var z = 1f; z < light.Z; z += 2) if (shore.Behind(soil, z).Y > light.Y) return true;
+        return false;
     }
 
     /// <summary>The light has the colour with which a name ends.</summary>

@@ -142,10 +142,18 @@ internal static class AlienCraft
         return s;
     }
 
+    /// <summary>Draws the foot of a building back onto the ground: half of it would hang before the cut rock. Its top stays in the plane of play.</summary>
+    private static Func<Vector3, Vector3> Standing(float foot, float high) =>
+        p => p + Vector3.UnitZ * (foot * Maths.SmoothStep(0, 1, Maths.Between(high, 0.2f * high, p.Y)));
+
+    /// <summary>Little light comes down to the ground, and none below the eaves.</summary>
+    private static void Shade(Sculptor s, float high) => s.Shade((p, c) =>
+        (c * (0.72f + 0.28f * Maths.SmoothStep(0, 1, Maths.Between(-0.1f * high, 0.35f * high, p.Y)))).WithAlpha(c.A));
+
     /// <summary>A house like a mushroom.</summary>
     public static Sculptor House()
     {
-        var s = new Sculptor();
+        var s = new Sculptor { Warp = Standing(1.5f, 2.8f) };
         s.Turned(default, 12, (0, 4.4f, Pink), (1, 4.15f, Pink), (1.7f, 3.3f, Light), (1.7f, 3, Dark), (0.8f, 2.6f, Shell),
             (0.9f, 1, Shell),
             (1.3f, 0, Violet), (1.4f, -1.2f, ""));
@@ -153,13 +161,14 @@ internal static class AlienCraft
         s.Egg(new(0, 1.95f, -0.75f), new(0.3f, 0.3f, 0.15f), light);
         s.Rod(new(0, 4.3f, 0), new(0.3f, 5.2f, 0), 0.04f, shell);
         s.Ball(new(0.3f, 5.2f, 0), 0.16f, 3, light);
+        Shade(s, 4.4f);
         return s;
     }
 
     /// <summary>A tower of three saucers between two spires.</summary>
     public static Sculptor Citadel()
     {
-        var s = new Sculptor();
+        var s = new Sculptor { Warp = Standing(2.75f, 6) };
         s.Turned(default, 14, (0.5f, 9, Shell), (0.9f, 3, Shell), (2.4f, 0, Violet), (2.6f, -1.5f, ""));
         for (var i = 0; i < 3; i++)
         {

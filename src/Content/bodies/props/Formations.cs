@@ -208,6 +208,24 @@ public static class Formations
         return s;
     }
 
+    /// <summary>What broke off a tower of lava rock or ice and lies at its foot. It widens downwards, so that nobody sees it from below on a slope.</summary>
+    private static Sculptor Broken(int around, Func<int, Colour> tone)
+    {
+        var s = new Sculptor();
+        for (var i = 0; i < 2; i++)
+        {
+            s.Place = Matrix4x4.CreateScale(1 - 0.4f * i) * Matrix4x4.CreateRotationZ(0.16f) * Matrix4x4.CreateRotationY(i * 2.1f)
+                * Matrix4x4.CreateTranslation(0.95f * i, 0, -0.3f * i);
+            Cut(s, [(0, 0.62f), (0.6f, 0.48f), (1.45f, -1.5f)], around, i + 5, 0.35f, (r, c) => tone(r == 0 ? -1 : i * 6 + c));
+        }
+        return s;
+    }
+
+    public static Sculptor BasaltBlock() =>
+        Broken(6, static chance => chance < 0 ? Hex("C87058") : Hex("4C3850") * (0.7f + 0.8f * Contour.Noise(chance)));
+
+    public static Sculptor IceBlock() => Broken(5, static chance => Ice(chance + 1, chance < 0 ? 0.62f : 0.12f));
+
     /// <summary>From the brim of a crater (0) down to the foot of its mountain (1), and on to where the deep begins (1.5).</summary>
     private static readonly Curve girth = Contour.Through((0, 0.17f), (0.2f, 0.25f), (0.45f, 0.4f), (0.7f, 0.64f), (1, 1.1f), (1.5f, 1.36f)),
         fall = Contour.Through((0, 1), (0.2f, 0.76f), (0.45f, 0.47f), (0.7f, 0.19f), (1, -0.2f), (1.5f, -1.4f));
@@ -407,7 +425,7 @@ public static class Formations
     {
         var s = new Sculptor();
         var (gills, spots) = ((Colour.Lerp(cap, light, 0.3f) * 0.62f).WithAlpha(0), (Colour.Lerp(cap, light, 0.5f) * 0.85f).WithAlpha(0));
-        if (stem > 0) s.Lathe([(0.16f, stem), (0.13f, stem * 0.5f), (0.26f, -0.2f)], 6, static _ => Hex("E0D0F8"));
+        if (stem > 0) s.Lathe([(0.16f, stem), (0.13f, stem * 0.5f), (0.24f, 0), (0.1f, -0.2f)], 6, static _ => Hex("E0D0F8"));
         s.Place = Matrix4x4.CreateTranslation(0, stem, 0);
         s.Lathe([(0, 0.55f), (0.45f, 0.48f), (0.82f, 0.26f), (1, 0)], 11, p => cap * (0.8f + 0.5f * p.Y));
         s.Lathe([(1, 0), (0.85f, -0.1f), (0.1f, -0.2f)], 11, _ => gills);
@@ -423,7 +441,7 @@ public static class Formations
         {
             var high = 1.1f + 0.35f * i;
             s.Place = Matrix4x4.CreateRotationY(i * 1.9f);
-            s.Tube([new(0.1f, -0.1f, 0), new(0.15f, high * 0.6f, 0), new(0.35f, high, 0), new(0.6f, high - 0.1f, 0)], 3, static _ => 0.035f, _ => stem);
+            s.Tube([new(0.1f, -0.1f, 0), new(0.15f, high * 0.6f, 0), new(0.35f, high, 0), new(0.6f, high - 0.1f, 0)], 3, static _ => 0.045f, _ => stem);
             s.Ball(new(0.62f, high - 0.28f, 0), new Vector3(0.14f, 0.2f, 0.14f), 3, 5, _ => light);
         }
         return s.Sway(static p => p.Y * 0.6f);

@@ -149,10 +149,12 @@ public static class Plants
             s.Sheet(Steps + 1, 2, (r, c) =>
             {
                 var t = r / (float)Steps;
-                var wide = (c * 2 - 1) * 0.085f * (0.6f + 0.6f * MathF.Sin(t * MathF.PI))
+                // Blades grow slim from one holdfast: broad and apart they would end above the ground like a curtain.
+                var apart = float.Lerp(0.3f, 1.1f, MathF.Min(1, 2.5f * t));
+                var wide = (c * 2 - 1) * 0.085f * (0.6f + 0.6f * MathF.Sin(t * MathF.PI)) * apart
                     * (1 + 0.35f * MathF.Sin(t * 19 + c * 2)) * (r is 0 or Steps ? 0.1f : 1);
                 var bend = MathF.Sin(t * 3 + i * 1.7f) * 0.2f * t;
-                return (foot + new Vector3(bend + wide, length * t, wide * 0.5f), Colour.Lerp(low, high, t));
+                return (foot * new Vector3(apart, 1, apart) + new Vector3(bend + wide, length * t, wide * 0.5f), Colour.Lerp(low, high, t));
             });
         }
         return s.Sway(static p => MathF.Pow(MathF.Max(0, p.Y) * 0.75f, 1.3f));

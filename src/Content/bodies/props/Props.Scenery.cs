@@ -17,6 +17,8 @@ public static partial class Props
             Ice($"ice-keel{i}", () => Formations.IceKeel(seed));
             Tower($"basalt{i}", () => Formations.Basalt(seed));
         }
+        Tower("basalt-block", Formations.BasaltBlock);
+        Tower("ice-stack-block", Formations.IceBlock);
         Stone("ledge", Formations.Ledge);
         Stone("span", Formations.Span);
         Ice("ice-arch", Formations.IceArch);
@@ -36,7 +38,7 @@ public static partial class Props
             Solid("mushroom-" + name, () => Formations.Mushroom(Hex(deep), Hex(light), 1.3f));
             Solid("cap-" + name, () => Formations.Mushroom(Hex(deep), Hex(light), 0));
             Solid("stalk-" + name, () => Formations.Stalk(stalk, Hex(light)));
-            Thin("lanterns-" + name, () => Formations.Lanterns(Hex(deep) * 0.6f, Hex(light)));
+            all["lanterns-" + name] = new Prop(() => Formations.Lanterns(Hex(deep) * 0.6f, Hex(light)), IsThin: true, IsSlender: true);
         }
     }
 

@@ -9,7 +9,7 @@ namespace SharkTide.Content.bodies.props;
 public static partial class Props
 {
     private sealed record Prop(Func<Sculptor> Make, bool IsThin, bool IsStone = false, bool IsFar = false, bool IsTower = false, bool IsIce = false,
-        bool IsHewn = false);
+        bool IsHewn = false, bool IsSlender = false);
 
     [Cache] private static readonly Dictionary<string, Prop> all = new(StringComparer.OrdinalIgnoreCase);
 
@@ -40,6 +40,9 @@ public static partial class Props
 
     /// <summary>Drawn from both sides, with the material that lets corners swing.</summary>
     public static bool IsThin(string name) => all[name].IsThin;
+
+    /// <summary>Its stems are so thin that they would be the first to go where fewer triangles are drawn, and what they carry would hang loose.</summary>
+    public static bool IsSlender(string name) => all[name].IsSlender;
 
     /// <summary>Looks like the ground on which it stands.</summary>
     public static bool IsStone(string name) => all[name].IsStone;

@@ -446,8 +446,11 @@ public static class Relics
     {
         var s = new Sculptor();
         s.Ball(Vector3.Zero, Vector3.One, 12, 18, static p => Lerp(Hex("FFC060"), Hex("F06890"), 0.5f + 0.5f * MathF.Sin(p.Y * 9)).WithAlpha(0));
+        // It is lit from one side, as every planet is.
+        s.Shade(static (p, c) => Lerp(c * Hex("8C6CC0"), c, Maths.SmoothStep(0, 1, 0.55f + 0.5f * (0.8f * p.Y - 0.6f * p.X))).WithAlpha(0));
         s.Place = Matrix4x4.CreateRotationX(1.3f);
-        foreach (var radius in (float[])[1.5f, 1.7f]) s.Bow(Vector3.Zero, new(radius), 0, 360, 0.06f, Hex("C0FFE8").WithAlpha(0), 24);
+        foreach (var (radius, tone) in new[] { (1.5f, "B05C98"), (1.7f, "5C9CB0") })
+            s.Bow(Vector3.Zero, new(radius), 0, 360, 0.06f, Hex(tone).WithAlpha(0), 24);
         return s;
     }
 }

@@ -17,7 +17,7 @@ internal static class Volcanoes
     {
         foreach (var name in (string[])["Volcano", "VolcanoWatchful", "VolcanoHanging"])
         {
-            Templates.Register(FishTemplates.Folder + name, Build);
+            Templates.Register(FishTemplates.Folder + name, root => Build(root, name == "VolcanoHanging"));
             Templates.Register(SpawnPlaces.Folder + name, place => Tune(place.Add<VolcanoData>(), name));
         }
     }
@@ -33,11 +33,11 @@ internal static class Volcanoes
         (data.m_eruptionDamageValue, data.m_eruptionTriggerDistance) = (7, 20);
     }
 
-    private static void Build(Thing root)
+    private static void Build(Thing root, bool isHanging)
     {
         root.Add<TypeAttributes>().ID = TypeAttributes.TypeID.volcano;
         var cone = new Thing("Cone", root, new Vector3(0, 0, Back)).Add<MeshView>();
-        (cone.Mesh, cone.Material) = (Bodies.Once("volcano", Cone), Bodies.Skin);
+        (cone.Mesh, cone.Material) = (Bodies.Once(isHanging ? "hanging volcano" : "volcano", () => Cone(isHanging)), Bodies.Skin);
         Glow(root, new Vector3(0, Height, Back + 1.1f), 7);
         for (var i = 0; i < 2; i++) root.Add<SoundSource>();
         var volcano = root.Add<Volcano>();
@@ -61,10 +61,12 @@ internal static class Volcanoes
     /// <summary>The foot is wider than its place is far behind the play, and would come out of the cut ground.</summary>
     private static Vector3 BehindCut(Vector3 p) => p + Vector3.UnitZ * MathF.Max(0, p.WithY(0).Length() - Back + 0.1f);
 
-    /// <summary>A furrowed cone with lava in its crater, which runs down in streams.</summary>
-    private static Mesh Cone()
+    /// <summary>
+    /// A furrowed cone with lava in its crater, which runs down in streams. One that hangs reaches far up: the roof of a cave is steep.
+    /// </summary>
+    private static Mesh Cone(bool isHanging)
     {
-        (float Radius, float Y)[] outline = [(0.85f, Height), (1.1f, Height - 0.3f), (1.5f, 1.2f), (2.2f, 0.2f), (3.3f, -0.9f), (5, -4)];
+        (float Radius, float Y)[] outline = [(0.85f, Height), (1.1f, Height - 0.3f), (1.5f, 1.2f), (2.2f, 0.2f), (3.3f, -0.9f), isHanging ? (5, -14) : (5, -4)];
         var s = new Sculptor { Warp = static p => BehindCut(p + p.WithY(0) * (0.3f * Roughness.At(p.X * 1.3f + 5, p.Z * 1.3f) - 0.15f)) };
         // Three streams run where they are seen, and one at the back.
         Formations.Slope(s, [0, 0.2f, 0.4f, 0.6f, 0.8f, 1], [0.08f, 0.24f, 0.42f, 0.75f], wide: 0.17f, floor: Height - 0.25f, (turn, down) =>
