@@ -143,16 +143,16 @@ public static class Plants
         {
             s.NewSurface();
             var n = seed * 40 + i * 3;
-            var foot = new Vector3(0.7f * (Contour.Noise(n) - 0.5f), -0.12f, 0.4f * (Contour.Noise(n + 1) - 0.5f));
-            var length = tall * (0.55f + 0.45f * Contour.Noise(n + 2));
+            var foot = new Vector3(0.7f * (Contour.Noise(n) - 0.5f), -0.3f, 0.4f * (Contour.Noise(n + 1) - 0.5f));
+            var length = 0.18f + tall * (0.55f + 0.45f * Contour.Noise(n + 2));
             const int Steps = 8;
             s.Sheet(Steps + 1, 2, (r, c) =>
             {
                 var t = r / (float)Steps;
-                // Blades grow slim from one holdfast: broad and apart they would end above the ground like a curtain.
-                var apart = float.Lerp(0.3f, 1.1f, MathF.Min(1, 2.5f * t));
+                // They grow from one holdfast, and come out of the ground as broad stems: pointed feet would seem to hang above it.
+                var apart = float.Lerp(0.5f, 1.1f, MathF.Min(1, 2.5f * t));
                 var wide = (c * 2 - 1) * 0.085f * (0.6f + 0.6f * MathF.Sin(t * MathF.PI)) * apart
-                    * (1 + 0.35f * MathF.Sin(t * 19 + c * 2)) * (r is 0 or Steps ? 0.1f : 1);
+                    * (1 + 0.35f * MathF.Sin(t * 19 + c * 2)) * (r == Steps ? 0.1f : 1);
                 var bend = MathF.Sin(t * 3 + i * 1.7f) * 0.2f * t;
                 return (foot * new Vector3(apart, 1, apart) + new Vector3(bend + wide, length * t, wide * 0.5f), Colour.Lerp(low, high, t));
             });
