@@ -52,7 +52,9 @@ public sealed class BadgeWatch : Watch
             static () => Open<Menu_PVP>() is { } lobby ? Number(lobby.m_tips) : null),
         new("the records of the duels", static () => Open<Menu_PVP>() is { } lobby ? Number(lobby.m_tips) : null,
             static () => Window<Popup_PVPBattleRecord>() is { } records
-                ? Number(records.Thing.GetAllBelow<QZMPVPBattleRecordView>().Exists(static record => record.m_resultTip.IsActive)) : null),
+                ? Number(records.Thing.GetAllBelow<QZMPVPBattleRecordView>().Exists(static record => record.m_resultTip.IsActive)) : null,
+            // Whoever opens one has its reward when he is back.
+            isSeenThere: true),
         // What he asks about is seen, and counted when its window closes.
         new("the shop", static () => Moment.IsAtHome || IsAtShelf ? NewsOf(Moment.Menu!) : null,
             static () => IsAtShelf && !isShelfOld ? News(Moment.Menu!.m_sharkEquip!) : null, isSeenThere: true),
