@@ -169,6 +169,19 @@ public sealed class ModeMenuTests : ModesGame
     }
 
     [Fact]
+    public void Whoever_takes_his_rewards_on_the_way_out_reads_what_is_among_them()
+    {
+        Jam.OnGarbageCollected(null, 810);
+        Click("BtnMode");
+        Click("BtnTakeFirst");
+        var sheet = World.Find<QZMTipReward>()!;
+        Assert.Equal("海洋吸尘器", Assert.Single(sheet.Thing.GetAllBelow<QZMTipItemView>()).Thing.GetBelow<Label>()!.Text);
+        Seconds(1);
+        sheet.onClicked();
+        Assert.Equal((Screen.Main, 1), (Open, Deza._Instance._InventoryManager.GetItemQuantity("REZ Vacuum")));
+    }
+
+    [Fact]
     public void One_kill_and_the_free_pack_reach_the_first_step_and_the_pack_pays_once()
     {
         Kill(BeginRun()[0]);

@@ -66,8 +66,10 @@ public sealed class QZMMenu_SevenDChallenge : Component
     /// <summary>Nobody leaves without his rewards: one press pays them, and goes back.</summary>
     public void OnBtnTakeFirst()
     {
+        var things = m_road.ThingsToCollect;
         m_road.OnButton_CollectGet();
         Left?.Invoke();
+        if (things.Length > 0) QZMTipReward.show(things);
     }
 
     protected override void FirstFrame() { if (QZMTool.IsDeviceTablet()) m_tranRootTime.Offset = timeOnTablets; }

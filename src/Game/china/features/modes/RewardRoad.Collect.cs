@@ -1,3 +1,4 @@
+using System.Linq;
 using Reward = LiveEventCollectablesManager.LiveEventCollectables.Reward;
 
 namespace QZM;
@@ -66,6 +67,17 @@ public sealed partial class RewardRoad
         face.ShowOn(entry.Children[0].Get<Image>()!, text);
         if (face.Item == null) text.Text = "x" + text.Text;
         entry.On = true;
+    }
+
+    /// <summary>Whoever collects without having opened the panel has not read what it is.</summary>
+    public QZMTipItemView.TipItem[] ThingsToCollect
+    {
+        get
+        {
+            List<Reward> steps = [.. Free[..m_rewardsToGive], .. iap_buy ? Paid[..m_iapRewardsToGive] : []];
+            return [.. steps.FindAll(static step => !step.mGiven).Select(RewardFace.Of).Where(static face => face.Item != null)
+                .Select(static face => new QZMTipItemView.TipItem { info = face.Item!.LocalisedName, sprite = Atlas.GetShopItem(face.Item) })];
+        }
     }
 
     public void OnButton_CollectGet()
