@@ -94,9 +94,8 @@ public sealed partial class Stroller
         // The results would end a hunt, but nobody reads them.
         SharkInvadersManager.Instance.mEnabledInSettings = false;
         yield return Do($"run {shark} {WordOf(second)} {WordOf(first)}");
-        OwedWatch.Recall(OwedWatch.Note());
-        watches!.Retire();
-        (watches, isBeyondPlay) = (new Watches(Note, Count), false);
+        LookAnew();
+        isBeyondPlay = false;
     }
 
     /// <summary>Nobody has a second form without the first, or swims with both.</summary>

@@ -22,6 +22,7 @@ public sealed partial class Stroller
         hasSaved = true;
         if (life.Seed % 3 == 0) return;
         foreach (var earn in Earnings.Where(_ => random.Next(2) == 0)) earn();
+        LookAnew();
         if (random.Next(2) == 0) BuySomething();
         Remember("earnings of many days");
         Deza.SaveGame();

@@ -168,6 +168,14 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
         watches = new Watches(Note, Count);
     }
 
+    /// <summary>Something has come about that no player brings about: what was seen before it says nothing about what is seen now.</summary>
+    private void LookAnew()
+    {
+        OwedWatch.Recall(OwedWatch.Note());
+        watches!.Retire();
+        watches = new Watches(Note, Count);
+    }
+
     private void FollowSave()
     {
         var (number, before) = (saves = Save.LocalSavesCount, unwritten);
