@@ -47,6 +47,14 @@ vec3 water(vec3 way) {
     return up > 0.0 ? mix(waterAhead.rgb, fogColour.rgb * 1.03, far) : mix(waterAhead.rgb, waterBelow.rgb, mix(far, far * far, waterBelow.w * 0.5));
 }
 
+// The same far behind all that stands in it. There the light that comes in from above is seen, a pool of it; its hue is that of the water.
+vec3 openWater(vec3 way) {
+    vec3 c = water(way);
+    vec2 p = way.xy * vec2(1.1, 1.8) + vec2(0.15, -0.80);
+    float pool = max(1.0 - dot(p, p), 0.0);
+    return c + c * (1.08 - c) * (1.5 * pool * pool * (1.0 - waterAhead.w));
+}
+
 // The net of light that the waves throw on whatever lies below them.
 float net(vec3 p) {
     vec2 q = p.xz * vec2(0.075, 0.085) + p.xy * vec2(0.02, 0.05);
