@@ -90,7 +90,7 @@ vec3 seaFromAbove(vec3 way) {
     // From high up one sees farther, or a broad band below the horizon would be nothing but haze.
     float far = clamp(t * min(0.0045, 0.025 / (eye.y - fogRange.z)), 0.0, 1.0);
     // Water stays water up to the very line at which the sun and the islands end.
-    float haze = far * (1.0 - 0.45 * far);
+    float haze = far * (1.0 - (0.10 + 0.35 * min(sunlight.w * 1.6, 1.0)) * far);
     vec3 near = waterAhead.rgb * 0.94, s = mix(near, skyLow.rgb * 0.90, clamp(haze + (waves - 0.5) * 0.5 * (1.0 - 0.6 * far), 0.0, 1.0));
     s = mix(s + sunlight.rgb * glitter * 0.35 * sunlight.w * (1.0 - far), skyLow.rgb, haze * haze * haze);
     // Half blue and half orange would be grey: below a low sun the one turns into the other by way of a faint rose, all the way up to the
