@@ -14,7 +14,7 @@ internal static unsafe class Backdrop
     private const float TowersBelow = -62, DarkBelow = 50;
 
     /// <summary>The hills of sea.glsl: how far they lie behind the play, and how high above their ground they end at most.</summary>
-    private static readonly (float Behind, float Top)[] hills = [(130, 22.2f), (85, 12.2f), (50, 3.7f)];
+    private static readonly (float Behind, float Top)[] hills = [(130, 22.2f), (85, 12.2f), (50, 3.9f)];
 
     /// <summary>So far behind the play nothing is left of the ripples that are seen from below.</summary>
     private const float RipplesEnd = 575;

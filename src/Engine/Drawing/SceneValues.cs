@@ -35,7 +35,7 @@ internal struct SceneValues
         var red = Maths.Clamp01((globals.SkyLow.R - globals.SkyLow.B) * 2.2f) * globals.Daylight;
         // One sinks before the other comes.
         var seen = Maths.Clamp01(MathF.Abs(globals.Daylight - Moonrise) * 10) * (isMoonlit ? 1 : MathF.Min(1, red * 2));
-        var road = isMoonlit ? new Vector3(0.6f, 0.64f, 0.56f) * seen : Vector3.Lerp(new(0.45f), new(1.25f, 0.72f, 0.34f), red) * globals.Daylight;
+        var road = isMoonlit ? new Vector3(0.40f, 0.60f, 0.70f) * seen : Vector3.Lerp(new(0.45f), new(1.25f, 0.72f, 0.34f), red) * globals.Daylight;
         return new SceneValues
         {
             ToScreen = eye.ToScreen,

@@ -47,6 +47,14 @@ vec3 water(vec3 way) {
     return up > 0.0 ? mix(waterAhead.rgb, fogColour.rgb * 1.03, far) : mix(waterAhead.rgb, waterBelow.rgb, mix(far, far * far, waterBelow.w * 0.5));
 }
 
+// The same far behind all that stands in it. There the light that comes in from above is seen, a pool of it; its hue is that of the water.
+vec3 openWater(vec3 way) {
+    vec3 c = water(way);
+    vec2 p = way.xy * vec2(1.1, 1.8) + vec2(0.15, -0.80);
+    float pool = max(1.0 - dot(p, p), 0.0);
+    return c + c * (1.08 - c) * (1.5 * pool * pool * (1.0 - waterAhead.w));
+}
+
 // The net of light that the waves throw on whatever lies below them.
 float net(vec3 p) {
     vec2 q = p.xz * vec2(0.075, 0.085) + p.xy * vec2(0.02, 0.05);
@@ -82,7 +90,7 @@ vec3 seaFromAbove(vec3 way) {
     // From high up one sees farther, or a broad band below the horizon would be nothing but haze.
     float far = clamp(t * min(0.0045, 0.025 / (eye.y - fogRange.z)), 0.0, 1.0);
     // Water stays water up to the very line at which the sun and the islands end.
-    float haze = far * (1.0 - 0.45 * far);
+    float haze = far * (1.0 - (0.10 + 0.35 * min(sunlight.w * 1.6, 1.0)) * far);
     vec3 near = waterAhead.rgb * 0.94, s = mix(near, skyLow.rgb * 0.90, clamp(haze + (waves - 0.5) * 0.5 * (1.0 - 0.6 * far), 0.0, 1.0));
     s = mix(s + sunlight.rgb * glitter * 0.35 * sunlight.w * (1.0 - far), skyLow.rgb, haze * haze * haze);
     // Half blue and half orange would be grey: below a low sun the one turns into the other by way of a faint rose, all the way up to the

@@ -86,7 +86,7 @@ vec4 look() {
 
     // Whoever is alive is seen by night as well, and has fuller colours than anything that grows. Where the haze takes
     // light from the scenery, those in the plane of play get it.
-    vec3 c = max(lit(base, n, 0.8), base * (0.50 + _FromAbove * n.y + 0.8 * screen.z * clamp(1.0 - place.z * 0.4, 0.0, 1.0)));
+    vec3 c = max(lit(base, n, 0.8), base * (0.50 + _FromAbove * n.y + 1.07 * screen.z * clamp(1.0 - place.z * 0.4, 0.0, 1.0)));
     c = max(mix(vec3(dot(c, vec3(0.30, 0.59, 0.11))), c, 1.18), 0.0);
     float facingUs = max(dot(n, toEye), 0.0), edge = 1.0 - facingUs, up = clamp(n.y, 0.0, 1.0);
     // What turns away from us is darker, so that a body is round from every side.

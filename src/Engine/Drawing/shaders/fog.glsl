@@ -12,10 +12,10 @@ vec3 veil(float air) { return mix(water(normalize(place - eye.xyz)), skyLow.rgb,
 
 vec3 hazed(vec3 c) {
     float air = airHere();
-    // Water takes away the other colours long before it hides a thing: sand turns turquoise afar, not grey.
-    vec3 tone = fogColour.rgb / max(max(fogColour.r, fogColour.g), max(fogColour.b, 0.01));
+    // Water takes away the other colours long before it hides a thing: what is grey turns to the water's hue, what is colourful stays so.
+    vec3 tone = waterAhead.rgb / max(max(waterAhead.r, waterAhead.g), max(waterAhead.b, 0.01));
     // Golden light would make one brown of sand, rock and weed.
-    c = mix(c, (0.05 + 1.24 * tone) * dot(c, vec3(0.30, 0.59, 0.11)), clamp(fogHere() * 1.7 - 0.2, 0.0, 0.52 - 0.42 * waterAhead.w) * (1.0 - air));
+    c = max(c + (1.24 * tone - 0.95) * (dot(c, vec3(0.30, 0.59, 0.11)) * clamp(fogHere() * 2.2 - 0.2, 0.0, 0.9 - 0.7 * waterAhead.w) * (1.0 - air)), 0.0);
     return mix(c, veil(air), veiled(air));
 }
 

@@ -5,30 +5,40 @@ uniform float _Ground = -1000.0;   // height at which the hills stand; far below
 uniform float _Towers;             // how much is seen of the distant rocks, which stand over deep ground alone
 uniform float _Abyss;              // how far the eye has come into the dark
 
-// The point of the plane at this depth that lies behind the pixel.
-vec3 behind(vec3 way, float z) { return eye.xyz + way * ((z - eye.z) / way.z); }
+// The crest of a row of hills: waves that are nearly sines, for less.
+float ridge(float x) {
+    vec4 at = fract(x * vec4(0.0068, 0.0170, 0.0414, 0.1130) + vec4(0.0, 0.27, 0.64, 0.0)) * 2.0 - 1.0;
+    return dot(at * (abs(at) - 1.0), vec4(2.0, 1.2, 0.52, 0.16));
+}
 
-float ridge(float x) { return sin(x * 0.043) * 0.5 + sin(x * 0.107 + 1.7) * 0.3 + sin(x * 0.26 + 4.0) * 0.13 + sin(x * 0.71) * 0.04; }
-
-// Towers of rock that rise from the deep in the distance: 1 inside of one.
-float tower(vec2 p, float apart) {
-    float cell = floor(p.x / apart), h = fract(sin(cell * 91.7) * 4375.85), h2 = fract(h * 57.3);
+// Towers of rock that rise from the deep in the distance: how much is seen of one, and how much light falls there.
+vec2 tower(vec2 p, float apart) {
+    float cell = floor(p.x / apart), any = fract(cell * 0.618034), h = fract(any * any * 43.7), h2 = fract(h * 57.3);
     float top = fogRange.z - 16.0 - 46.0 * h2, under = top - p.y;
     float crag = textureLod(noise, vec2(p.x * 0.009 + h, p.y * 0.011), 0.0).r * 13.0 + textureLod(noise, p * 0.035, 0.0).g * 4.0;
     float wide = 4.0 + 9.0 * h + max(under, 0.0) * 0.10 + crag - 8.0;
-    float aside = abs(p.x - (cell + 0.35 + 0.3 * h2) * apart);
+    float across = p.x - (cell + 0.35 + 0.3 * h2) * apart, aside = abs(across);
     // Some of them are gates. Edges so soft need no finer curve than a line.
     float arch = step(0.76, h), square = aside * aside;
     wide += arch * 9.0;
     // Their opening is round above and goes down to the ground, or it would look like a stain.
     float high = min(under - 23.0 + crag * 0.5, 0.0) * (0.5 + 0.3 * h2), girth = 0.46 * wide;
     float gate = 1.0 - arch * clamp((girth * girth - square - high * high) * 0.15, 0.0, 1.0);
-    return h < 0.25 ? 0.0 : gate * clamp(wide - aside + 0.4, 0.0, 1.0) * clamp(under - square * 0.05 - 4.5 + crag * 0.5, 0.0, 1.0);
+    float shape = gate * clamp(1.8 * (wide - aside) + 0.5, 0.0, 1.0) * clamp(under - square * 0.05 - 4.5 + crag * 0.5, 0.0, 1.0);
+    // They are round, and lit from one side and from above; their feet are lost in the water.
+    float light = clamp(0.40 - 0.045 * across + 0.16 * (crag - 8.5) - 0.008 * under, 0.0, 1.0);
+    return h < 0.25 ? vec2(0.0) : vec2(shape * clamp(1.15 - 0.013 * under, 0.25, 1.0), light);
+}
+
+// Hills are lit along their crest, and mist lies at their feet, before which the next ones stand out. Below: how far under the crest.
+vec3 hill(vec3 c, vec3 hazy, vec3 tone, float below) {
+    float crest = clamp(1.0 - 0.35 * below, 0.0, 1.0);
+    return mix(c, hazy * (tone + (1.06 - tone) * (crest * crest)), clamp(below + 0.5, 0.0, 1.0) * clamp(0.90 - 0.035 * below, 0.25, 1.0));
 }
 
 void main() {
     vec3 way = normalize(place - eye.xyz);
-    vec3 c = water(way);
+    vec3 open = openWater(way), c = open;
 
 #ifdef RIPPLES
     float below = fogRange.z - eye.y;
@@ -41,28 +51,32 @@ void main() {
 #endif
 
     // Shadows in golden water would be olive.
-    vec3 hazy = water(way) * mix(vec3(1.0), vec3(1.2, 0.83, 1.05), waterAhead.w);
-    vec3 far = behind(way, 130.0), middle = behind(way, 85.0), near = behind(way, 50.0);
+    vec3 hazy = open * mix(vec3(1.0), vec3(1.2, 0.83, 1.05), waterAhead.w);
+    // The points of three planes that lie behind the pixel.
+    vec2 slope = way.xy / way.z;
+    vec2 far = eye.xy + slope * (130.0 - eye.z), middle = eye.xy + slope * (85.0 - eye.z), near = eye.xy + slope * (50.0 - eye.z);
 #ifdef TOWERS
-    c = mix(c, hazy * vec3(0.80, 0.88, 0.93), tower(far.xy + vec2(17.0, -6.0), 88.0) * _Towers * 0.85);
-    c = mix(c, hazy * vec3(0.62, 0.76, 0.86), tower(middle.xy + vec2(400.0, 14.0), 119.0) * _Towers * 0.85);
+    vec2 rock = tower(far + vec2(17.0, -6.0), 88.0);
+    c = mix(c, hazy * mix(vec3(0.76, 0.85, 0.91), vec3(0.94, 0.97, 0.98), rock.y), rock.x * _Towers * 0.85);
+    rock = tower(middle + vec2(400.0, 14.0), 119.0);
+    c = mix(c, hazy * mix(vec3(0.58, 0.73, 0.84), vec3(0.88, 0.94, 0.97), rock.y), rock.x * _Towers * 0.85);
 #endif
 #ifdef HILLS
-    c = mix(c, hazy * vec3(0.80, 0.87, 0.91), smoothstep(0.5, -0.5, far.y - _Ground - ridge(far.x * 0.7) * 13.0 - 9.0) * 0.75);
-    c = mix(c, hazy * vec3(0.62, 0.74, 0.82), smoothstep(0.35, -0.35, middle.y - _Ground + 3.0 - ridge(middle.x + 70.0) * 9.0 - 6.0) * 0.75);
-    c = mix(c, hazy * vec3(0.45, 0.60, 0.72), smoothstep(0.25, -0.25, near.y - _Ground + 6.0 - ridge(near.x * 1.3 + 190.0) * 6.0 - 3.5) * 0.7);
+    c = hill(c, hazy, vec3(0.80, 0.87, 0.91), _Ground + ridge(far.x * 0.7) * 13.0 + 9.0 - far.y);
+    c = hill(c, hazy, vec3(0.62, 0.74, 0.82), _Ground + ridge(middle.x + 70.0) * 9.0 + 3.0 - middle.y);
+    c = hill(c, hazy, vec3(0.45, 0.60, 0.72), _Ground + ridge(near.x * 1.3 + 190.0) * 6.0 - 2.5 - near.y);
 #endif
 
     // Beams lean away from the sun, all the way up to where the eye sees the surface.
-    float deep = max(fogRange.z - middle.y, 0.0);
+    float deep = clamp(1.0 - 0.011 * (fogRange.z - middle.y), 0.0, 1.0);
     float slant = middle.x + (middle.y - fogRange.z) * 0.45, slant2 = near.x + (near.y - fogRange.z) * 0.38;
     float light = textureLod(noise, vec2(slant * 0.0075, eye.w * 0.006), 0.0).b;
     float light2 = textureLod(noise, vec2(slant2 * 0.021 + 0.3, 0.5 - eye.w * 0.009), 0.0).b;
     light = smoothstep(0.50, 0.85, light) * 0.6 + smoothstep(0.5, 0.9, light2) * 0.5;
-    c += sunlight.rgb * mix(vec3(0.45, 0.67, 0.69), vec3(1.3, 1.1, 0.2), waterAhead.w) * light * exp(-deep * 0.028) * sun.w * sunlight.w * 0.34;
+    c += sunlight.rgb * mix(vec3(0.45, 0.67, 0.69), vec3(1.3, 1.1, 0.2), waterAhead.w) * (light * deep * deep * sun.w * sunlight.w * 0.34);
 #ifdef ABYSS
     // Where no sun arrives, faint violet clouds keep the dark from being empty.
-    float haze = textureLod(noise, middle.xy * vec2(0.0055, 0.0080) + eye.w * 0.0011, 0.0).a;
+    float haze = textureLod(noise, middle * vec2(0.0055, 0.0080) + eye.w * 0.0011, 0.0).a;
     c += vec3(0.040, 0.030, 0.105) * haze * haze * haze * _Abyss;
 #endif
     result = vec4(saturated(c) + grain(), 1.0);

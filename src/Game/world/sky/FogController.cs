@@ -18,7 +18,7 @@ public sealed partial class FogController : Component
     [Stored] public float m_fogStartWorldZ = -35, m_fogEndWorldZ = 160, m_MaxFadeTime = 0.5f;
 
     /// <summary>How far the scenery steps back behind the play.</summary>
-    [Stored] public float m_haze = 0.32f;
+    [Stored] public float m_haze = 0.24f;
 
     private AreaFogInfo? m_currentAreaFogInfo, m_oldAreaFogInfo;
     private Thing? m_cameraTransform;
