@@ -64,9 +64,16 @@ internal static class FrameReef
     {
         well.Get<Image>()!.Skin = water;
         Ui.Image(well, shafts, name: "Light").Area.Stretch(0, 120, 0, 0);
-        Ui.Image(well, left, Side.BottomLeft.At());
-        Ui.Image(well, right, Side.BottomRight.At());
+        Ui.Image(well, left, Side.BottomLeft.At(), name: "ReefLeft");
+        Ui.Image(well, right, Side.BottomRight.At(), name: "ReefRight");
         foreach (var image in well.GetAllBelow<Image>()) if (image.Thing != well) image.IsTouchable = false;
+    }
+
+    /// <summary>Where a window has small words in its lower corners, no reef stands behind them.</summary>
+    public static void Clear(Thing window, bool alsoRight = false)
+    {
+        window.FindBelow("ReefLeft")!.RemoveNow();
+        if (alsoRight) window.FindBelow("ReefRight")!.RemoveNow();
     }
 
     private static void ClipCorner(SKCanvas canvas, SKRect well)

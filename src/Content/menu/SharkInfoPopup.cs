@@ -12,11 +12,6 @@ internal static class SharkInfoPopup
 
     private static readonly Vector2 size = new(1340, 796);
 
-    private static readonly Skin water = new()
-    {
-        Top = Colour.Hex("B8F4FF"), Bottom = Colour.Hex("2E9CEA"), Radius = 34, RimWidth = 6, Shadow = 0.35f,
-    };
-
     [Template("UIPrefabs/Popups/Popup_SharkInfo")]
     private static void Build(Thing root)
     {
@@ -81,12 +76,7 @@ internal static class SharkInfoPopup
         var holder = Ui.Area(content, name + "Holder", new Vector2(0, 102) - Popup_SharkInfo.ShortCardAt).Thing;
         var card = Ui.Area(holder, name, Popup_SharkInfo.ShortCardAt, new Vector2(1220, 430)).Thing;
         var panel = new Panel();
-        var picture = Ui.Panel(card, water, new Vector2(-372, -98), new Vector2(488, 626), "Picture").Thing;
-        Ui.Image(picture, ItemTile.Rays, new Vector2(0, 44), new Vector2(470, 530), "Light").Alpha = 0.75f;
-        panel.m_sharkImage = Ui.Image(picture, null, new Vector2(0, 44), new Vector2(456), "Shark");
-        panel.m_sharkName = Ui.Label(picture, "", 68, new Vector2(0, -246), new Vector2(450, 90), Texts.Headline, "Name");
-        panel.m_sharkName.Fits = true;
-
+        (panel.m_sharkImage, panel.m_sharkName) = Frames.Portrait(card, new Vector2(-372, -98), new Vector2(488, 626));
         panel.m_description = Ui.Label(card, "", 36, new Vector2(TextsAt, 156), new Vector2(700, 112), Texts.Plain, "Description");
         panel.m_description.Wraps = panel.m_description.Fits = true;
         panel.m_description.Align = Side.Left;
