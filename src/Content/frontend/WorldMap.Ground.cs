@@ -66,9 +66,9 @@ internal static partial class WorldMap
             Layer(canvas, paint, i, (i + 0.22f) * high, colour);
             for (var pebble = 0; pebble < 34; pebble++)
             {
-                var (x, y, wide) = (random.Between(10, LayersWidth - 10), (i + random.Between(0.42f, 0.96f)) * high + Wave(0, i), random.Between(2, i % 3 == 0 ? 9 : 5));
+                var (x, wide) = (random.Between(10, LayersWidth - 10), random.Between(2, i % 3 == 0 ? 9 : 5));
                 paint.Color = Shade(colour, pebble % 2 == 0 ? 1.2f : 0.82f);
-                canvas.DrawOval(x, y + Wave(x, i) - Wave(0, i), wide, wide * 0.55f, paint);
+                canvas.DrawOval(x, (i + random.Between(0.42f, 0.96f)) * high + Wave(x, i), wide, wide * 0.55f, paint);
             }
         }
         return bitmap.Bytes;

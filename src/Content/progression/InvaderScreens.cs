@@ -63,9 +63,9 @@ internal static class InvaderScreens
             Frames.Text(board, key, 28, new Vector2(x, 266), new Vector2(84, 40));
         }
         var list = Ui.Scroll(board, new Vector2(0, -34), new Vector2(RowWidth + 20, 536), 8);
-        var empty = Frames.Text(board, "TID_PVP_RECORD_EMPTY", 34, new Vector2(0, -110), new Vector2(560, 120), Texts.Small);
-        OfferParts.Rays(empty.Thing, new Vector2(0, 190), 330);
-        Picture(empty.Thing, Shark(SharkInvadersManager.AI.Destroyer), new Vector2(0, 196), 300);
+        var empty = Frames.Text(board, "TID_PVP_RECORD_EMPTY", 34, new Vector2(0, -176), new Vector2(560, 120), Texts.Small);
+        OfferParts.Rays(empty.Thing, new Vector2(0, 216), 390);
+        Picture(empty.Thing, Shark(SharkInvadersManager.AI.Destroyer), new Vector2(0, 222), 350);
         return (list, Row(board), empty);
     }
 

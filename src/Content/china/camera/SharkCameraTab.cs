@@ -29,7 +29,8 @@ public static class SharkCameraTab
         tab.m_ShowImgStar = HeadViews.Stars(tab.m_ShowImgSprite3D);
         Frames.Text(print, "QZM_HOME_PHOTO_TIP03", 28, new Vector2(0, -179), new Vector2(400, 40), CameraLooks.Ink);
 
-        print = Print(root, 1, "QZM_HOME_PHOTO_TITLE03", "QZM_HOME_PHOTO_BTN03", tab.OnButton_SetHeads, static well => Decor(well, CameraLooks.Camera, default, new Vector2(170)));
+        print = Print(root, 1, "QZM_HOME_PHOTO_TITLE03", "QZM_HOME_PHOTO_BTN03", tab.OnButton_SetHeads,
+            static well => Decor(well, CameraLooks.Camera, default, new Vector2(170)));
         (tab.m_SetImgSprite3D, tab.m_SetImgSprite3DFrame, tab.m_SetLabProperty) = Photo(print);
         tab.m_SetLabName = Name(print, 32, new Vector2(0, -179), new Vector2(400, 44));
         return tab;
