@@ -44,7 +44,8 @@ internal static class FrameReef
         Fan(canvas, paint, Toned("FF7FA6"), new SKPoint(322, 206), -84, 17, 4);
         Shape(canvas, paint, new SKColor(12, 48, 92), "M0 164C46 150 96 176 160 176S280 186 330 196S400 206 430 210H0Z");
         Bubbles(canvas, paint, (118, 60, 8), (134, 34, 5), (300, 128, 6), (312, 104, 4));
-    });
+    })
+    { IsScalable = true };
 
     private static readonly Sprite right = new("window reef right", Width, Height, static (canvas, r) =>
     {
@@ -57,15 +58,17 @@ internal static class FrameReef
         Star(canvas, paint, Toned("FFD060"), new SKPoint(176, 184), 17);
         Shape(canvas, paint, new SKColor(12, 48, 92), "M430 156C392 146 350 178 290 180S160 188 110 198S40 208 0 210H430Z");
         Bubbles(canvas, paint, (268, 84, 7), (282, 56, 5), (200, 140, 5));
-    });
+    })
+    { IsScalable = true };
 
-    /// <summary>Into the hollow of a frame.</summary>
-    public static void Plant(Thing well)
+    /// <summary>Into the hollow of a window that is so wide: what is small has a small reef.</summary>
+    public static void Plant(Thing well, float width)
     {
+        var size = new Vector2(Width, Height) * Math.Clamp(width / 1300, 0.64f, 1);
         well.Get<Image>()!.Skin = water;
         Ui.Image(well, shafts, name: "Light").Area.Stretch(0, 120, 0, 0);
-        Ui.Image(well, left, Side.BottomLeft.At(), name: "ReefLeft");
-        Ui.Image(well, right, Side.BottomRight.At(), name: "ReefRight");
+        Ui.Image(well, left, Side.BottomLeft.At(), size, "ReefLeft");
+        Ui.Image(well, right, Side.BottomRight.At(), size, "ReefRight");
         foreach (var image in well.GetAllBelow<Image>()) if (image.Thing != well) image.IsTouchable = false;
     }
 

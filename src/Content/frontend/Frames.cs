@@ -26,7 +26,7 @@ internal static class Frames
         var stage = Ui.Full(root, "Stage").Thing;
         // The window listens to its close button by itself.
         var inside = Ui.Frame(stage, "", default, size, static () => { }, "BasePopup");
-        FrameReef.Plant(stage.FindBelow("Well")!);
+        FrameReef.Plant(stage.FindBelow("Well")!, size.X);
         var close = stage.FindBelow("CloseButton")!;
         close.Get<Button>()!.ClearHandlers();
         // A gamepad does not go there.
