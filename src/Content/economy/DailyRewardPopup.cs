@@ -24,6 +24,7 @@ internal static class DailyRewardPopup
     private static void Build(Thing root)
     {
         var (popup, content) = Frames.Popup<Popup_DailyReward>(root, "FE_POPUP_DAILYRWD_TITLE", new Vector2(1400, 880));
+        FrameReef.Clear(root, alsoRight: true);
         popup.m_showCurrencyBar = true;
         // Room for the purse above the cross.
         root.FindBelow("Stage")!.Get<Area>()!.Stretch(0, -24, 0, 24);

@@ -20,16 +20,13 @@ internal static class UpgradePopup
         var (popup, content) = Frames.Popup<Popup_BuySharkUpgrades>(root, "FE_POPUP_UPGRADE_TITLE", new Vector2(1340, 800));
         popup.m_showCurrencyBar = true;
 
-        var card = Ui.Panel(content, Skin.Paper, new Vector2(-440, 40), new Vector2(330, 430), "Card").Thing;
-        popup.m_portrait = Ui.Image(card, null, new Vector2(0, 40), new Vector2(280), "Portrait");
-        popup.m_sharkName = Ui.Label(card, "", 46, new Vector2(0, -150), new Vector2(290, 60), Texts.Plain, "Name");
-        popup.m_sharkName.Fits = true;
+        (popup.m_portrait, popup.m_sharkName) = Frames.Portrait(content, new Vector2(-436, 4), new Vector2(360, 626));
 
-        popup.m_biteAttrib = Row(content, 200, "FE_UPGRADE_BITE", Jaws, Skin.Red, popup.OnBuyBite);
-        popup.m_speedAttrib = Row(content, 40, "FE_UPGRADE_SPEED", Icons.Fin, Skin.Blue, popup.OnBuySpeed);
-        popup.m_boostAttrib = Row(content, -120, "FE_UPGRADE_BOOST", Icons.Bolt, Skin.Gold, popup.OnBuyBoost);
+        popup.m_biteAttrib = Row(content, 210, "FE_UPGRADE_BITE", Jaws, Skin.Red, popup.OnBuyBite);
+        popup.m_speedAttrib = Row(content, 56, "FE_UPGRADE_SPEED", Icons.Fin, Skin.Blue, popup.OnBuySpeed);
+        popup.m_boostAttrib = Row(content, -98, "FE_UPGRADE_BOOST", Icons.Bolt, Skin.Gold, popup.OnBuyBoost);
 
-        var done = Ui.Button(content, "FE_POPUP_DONE", Skin.Go, new Vector2(0, -270), new Vector2(300, 110),
+        var done = Ui.Button(content, "FE_POPUP_DONE", Skin.Go, new Vector2(175, -258), new Vector2(300, 110),
             popup.OnAcceptClicked, "BtnOk");
         done.Thing.GetBelow<Label>(withInactive: true)!.Thing.Add<UILocalizePro>().key = "FE_POPUP_DONE";
     }

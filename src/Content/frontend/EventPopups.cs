@@ -57,6 +57,7 @@ internal static class EventPopups
     private static void Leaderboard(Thing root)
     {
         var (popup, content) = Frames.Popup<Popup_LiveEventLeaderboard>(root, "FE_EVENT_LEADERBOARD_BUTTON", new Vector2(1280, 900));
+        FrameReef.Clear(root);
         Frames.ShortenRibbon(root);
         var wait = Ui.Image(content.Parent!, Icons.Star, default, new Vector2(140), "Spinner").Thing;
         var turn = Swing(wait, Tween.TweenType.Rotation, Vector3.Zero, new Vector3(0, 0, -360));

@@ -1,3 +1,5 @@
+using SharkTide.Content.menu;
+
 namespace SharkTide.Content.frontend;
 
 /// <summary>Builds what all windows and screens of the menus have in common.</summary>
@@ -24,6 +26,7 @@ internal static class Frames
         var stage = Ui.Full(root, "Stage").Thing;
         // The window listens to its close button by itself.
         var inside = Ui.Frame(stage, "", default, size, static () => { }, "BasePopup");
+        FrameReef.Plant(stage.FindBelow("Well")!, size.X);
         var close = stage.FindBelow("CloseButton")!;
         close.Get<Button>()!.ClearHandlers();
         // A gamepad does not go there.
@@ -38,6 +41,23 @@ internal static class Frames
 
     /// <summary>The title of a tall window stands as high as the purse: a short ribbon keeps clear of it.</summary>
     public static void ShortenRibbon(Thing root) => root.FindBelow("Ribbon")!.Get<Area>()!.Width = 480;
+
+    private static readonly Skin lagoon = new()
+    {
+        Top = Colour.Hex("B8F4FF"), Bottom = Colour.Hex("2E9CEA"), Radius = 34, RimWidth = 6, Shadow = 0.35f,
+    };
+
+    /// <summary>A shark in bright water above its name, so large that it is the first thing one sees of its window.</summary>
+    public static (Image Shark, Label Name) Portrait(Thing parent, Spot at, Vector2 size)
+    {
+        var picture = Ui.Panel(parent, lagoon, at, size, "Picture").Thing;
+        var (middle, edge) = (new Vector2(0, size.Y * 0.07f), MathF.Min(size.X - 32, size.Y - 160));
+        Ui.Image(picture, ItemTile.Rays, middle, new Vector2(size.X - 18, size.Y * 0.84f), "Light").Alpha = 0.75f;
+        var shark = Ui.Image(picture, null, middle, new Vector2(edge), "Shark");
+        var name = Ui.Label(picture, "", MathF.Min(68, edge * 0.16f), Side.Bottom.At(0, 24), new Vector2(size.X - 38, 88), Texts.Headline, "Name");
+        name.Fits = true;
+        return (shark, name);
+    }
 
     /// <summary>A text that follows the language.</summary>
     public static Label Text(Thing parent, string key, float textSize, Spot at, Vector2 size, TextStyle? style = null, string? name = null)

@@ -13,7 +13,7 @@ internal static partial class WorldMap
     private const float West = -1000, East = 1430, SkyTop = 200, Bottom = -420;
 
     /// <summary>From the back to the front. The beam goes through the water: on rock it would look like a ray of light.</summary>
-    private enum Sheet { Water, Grid, Sweep, Land, Strata, Bleep, Marker, Pin }
+    private enum Sheet { Water, Grid, Sweep, Layers, Land, Things, Bleep, Marker, Pin, Face }
 
     [Scene("Map")]
     private static void Build()
@@ -61,49 +61,6 @@ internal static partial class WorldMap
         return maker.Build("map water");
     }
 
-    private static void AddLand(Thing map)
-    {
-        const float deepest = 14;
-        var rim = Bodies.Once("map rim", static () => Picture.Paint(2, 128, static (_, y) =>
-            Colour.Lerp(Colour.Lerp(Colour.Hex("FFF0B8"), Colour.Hex("987868"), Maths.Between(0.1f, 0.16f, y)), Colour.Hex("585470"),
-                Maths.Between(0.16f, 0.85f, y))));
-        var look = new Material("picture", "map land").Set("_MainTex", rim).Set("_Color", new Colour(1.6f, 1.6f, 1.6f))
-            .Place("_MainTex", new Vector2(0, 0.98f / deepest), new Vector2(0.5f, 0.01f));
-        look.Queue += (int)Sheet.Land;
-        foreach (var face in LandScenes.Faces("MainMap")) Flat(map, "MapLand", face, Sheet.Land).Material = look;
-        AddStrata(map);
-        foreach (var wall in WallRecord.All.FindAll(static wall => wall.area == Area.MainMap))
-        {
-            var way = wall.Through();
-            var bar = Lay(Whirls.Card(map, "MapWall", wall.at.XY0(), 1, Picture.White), Sheet.Grid);
-            bar.Material!.Set("_Color", Colour.Hex("FF8838"));
-            (bar.Thing.LocalScale, bar.Thing.LocalAngles) = (new Vector3(4, wall.width, 1), new Vector3(0, 0, MathF.Atan2(way.Y, way.X) * Maths.ToDegrees));
-        }
-    }
-
-    /// <summary>Over shallow water half of the map is rock: wavy layers keep it from being a blank.</summary>
-    private static void AddStrata(Thing map)
-    {
-        const float wide = 260, high = 90;
-        var layers = Bodies.Once("map strata", static () => Picture.Paint(256, 256, static (x, y) =>
-        {
-            var (u, v) = (x * MathF.Tau, y * MathF.Tau);
-            var layer = y * 6 + 0.45f * MathF.Sin(u + MathF.Sin(v)) + 0.16f * MathF.Sin(3 * u - 2 * v) + 0.05f * MathF.Sin(8 * u + v);
-            var within = Maths.Repeat(layer, 1);
-            return Colour.Hex("20102C").WithAlpha(0.26f * within * Maths.Between(1, 0.92f, within));
-        }, repeats: true));
-        foreach (var face in Bodies.Once("map faces", static () => LandScenes.Faces("MainMap").ConvertAll(LaidFlat)))
-        {
-            Flat(map, "MapStrata", face, Sheet.Strata).Material!.Set("_MainTex", layers);
-        }
-
-        static Mesh LaidFlat(Mesh face) => new()
-        {
-            Name = "map strata", Points = face.Points, Normals = face.Normals, Triangles = face.Triangles, Low = face.Low, High = face.High,
-            Coordinates = Array.ConvertAll(face.Points, static at => new Vector2(at.X / wide, -at.Y / high)), KeepsShape = true,
-        };
-    }
-
     // ---- markers
 
     /// <summary>A sign with words, which nothing may hide.</summary>
@@ -146,17 +103,19 @@ internal static partial class WorldMap
         return bleep;
     }
 
-    /// <summary>An arrow above the shark, which is small on a wide map.</summary>
+    /// <summary>A pin with its portrait above the shark, which is small on a wide map.</summary>
     private static Thing Pin()
     {
         var pin = Marker(null, "MapSharkPin", GameLogic.player?.position.XY() ?? default, "pin", Emblems.Pin, size: 0.8f);
         var sign = pin.GetBelow<MeshView>(withInactive: true)!;
-        sign.Thing.LocalPosition += new Vector3(0, 0.38f, 0);
+        sign.Thing.LocalPosition += new Vector3(0, 0.56f, 0);
+        sign.Thing.LocalScale *= 1.7f;
         sign.Material!.Queue++;
-        var words = Lay(Whirls.Card(pin, "Words", new Vector3(0, 1.2f, 0), 1.3f, Emblems.Paint("", [], Localization.Get("MAP_SHARK"))), Sheet.Pin);
+        var face = Lay(Whirls.Card(pin, "Face", default, 0.64f, MapThings.Face(Deza._Instance._SharkStats.currentShark)), Sheet.Face);
+        var words = Lay(Whirls.Card(pin, "Words", new Vector3(0, 1.6f, 0), 1.3f, Emblems.Paint("", [], Localization.Get("MAP_SHARK"))), Sheet.Pin);
         words.Material!.Set("_Color", Colour.Hex("FFE860"));
         var side = pin.Add<ShownSide>();
-        (side.Arrow, side.Words) = (sign.Thing, words.Thing);
+        (side.Arrow, side.Face, side.Words) = (sign.Thing, face.Thing, words.Thing);
         return pin;
     }
 
@@ -167,9 +126,9 @@ internal static partial class WorldMap
     private sealed class ShownSide : Component
     {
         /// <summary>The words are written below the middle of their card.</summary>
-        private const float Displays = 250, WordsInCard = -0.54f, HalfLine = 0.1f, HalfWords = 0.5f, HalfShark = 0.16f;
+        private const float Displays = 250, WordsInCard = -0.54f, HalfLine = 0.1f, HalfWords = 0.5f, HalfShark = 0.16f, HalfPin = 0.32f, FaceInPin = 0.085f;
 
-        [Stored] public Thing Arrow = null!, Words = null!;
+        [Stored] public Thing Arrow = null!, Face = null!, Words = null!;
 
         private float arrowAt, wordsAt;
 
@@ -185,7 +144,8 @@ internal static partial class WorldMap
             Arrow.LocalPosition = Arrow.LocalPosition with { Y = way * arrowAt - pushed };
             Words.LocalPosition = Words.LocalPosition with { Y = way * wordsAt - pushed - WordsInCard };
             Arrow.LocalAngles = new Vector3(0, 0, isBelow ? 180 : 0);
-            Arrow.On = Words.On = shark < Interface.Size.Y;
+            Face.LocalPosition = Face.LocalPosition with { Y = Arrow.LocalPosition.Y + way * FaceInPin };
+            Arrow.On = Face.On = Words.On = shark < Interface.Size.Y;
             if (World.Find<UIHudMapSharkInvaders>() is { } marks) Tell(marks.m_ownSign, eye, way * wordsAt - pushed);
         }
 
@@ -195,7 +155,7 @@ internal static partial class WorldMap
             Vector2 OnScreen(float across, float up) => eye.WorldToScreen(Thing.PointToWorld(new Vector3(across, up, 0))).XY();
             sign.Clear();
             if (!Arrow.On) return;
-            sign.Add(Rect.Between(OnScreen(-HalfShark, MathF.Min(words, -HalfShark)), OnScreen(HalfShark, MathF.Max(words, HalfShark))));
+            sign.Add(Rect.Between(OnScreen(-HalfPin, MathF.Min(words, -HalfShark)), OnScreen(HalfPin, MathF.Max(words, HalfShark))));
             sign.Add(Rect.Between(OnScreen(-HalfWords, words - HalfLine), OnScreen(HalfWords, words + HalfLine)));
         }
     }

@@ -132,14 +132,11 @@ internal static class MenuSea
 
     private static void Landmarks(Thing piece)
     {
-        Stand(piece, "wreck-bow", 22, 14, 2.6f, 0, 0.3f).LocalAngles = new Vector3(-6, 32, 13);
-        Stand(piece, "wreck-mast", 18.6f, 16, 2.1f, -20);
+        Stand(piece, "galleon", 20.5f, 19, 1, 0, 1.6f).LocalAngles = new Vector3(0, -16, 8);
         Stand(piece, "column", 9, 15, 1.5f, 0);
         Stand(piece, "column-broken", 10.8f, 15.6f, 1.5f, 30);
-        Stand(piece, "column", 12.8f, 16.5f, 1.6f, 0);
         Stand(piece, "chest", 12, 2.2f, 1.1f, 200, 0.1f);
         Stand(piece, "anchor", -10.5f, 3.2f, 1.5f, 30, 0.2f);
-        Stand(piece, "rock2", -4.5f, 20, 2.2f, 40, 0.4f);
         Stand(piece, "rock4", 18, 17, 2.4f, 110, 0.45f);
     }
 

@@ -1,4 +1,5 @@
 using SharkTide.Content.frontend;
+using SharkTide.Content.pictures;
 using Panel = Popup_SharkInfo.InfoPanel;
 
 namespace SharkTide.Content.menu;
@@ -6,6 +7,9 @@ namespace SharkTide.Content.menu;
 /// <summary>The card of a shark, with its prices when it is for sale.</summary>
 internal static class SharkInfoPopup
 {
+    /// <summary>The middle of all that stands beside the picture, which is as high as the window.</summary>
+    private const float TextsAt = 252;
+
     private static readonly Vector2 size = new(1340, 796);
 
     [Template("UIPrefabs/Popups/Popup_SharkInfo")]
@@ -13,9 +17,9 @@ internal static class SharkInfoPopup
     {
         var (popup, content) = Frames.Popup<Popup_SharkInfo>(root, "FE_POPUP_SHARKINFO", size);
         popup.m_showCurrencyBar = true;
-        (popup.m_panelBasicSharks, popup.m_infoPanel) = Card(content, "Basic", Skin.Paper, isLab: false);
-        (popup.m_panelSpecialSharks, popup.m_infoPanelSpecial) = Card(content, "Lab", Skin.Paper, isLab: true);
-        var buttons = Ui.Area(content, "Buttons", new Vector2(0, -218) - Popup_SharkInfo.ShortButtonsAt).Thing;
+        (popup.m_panelBasicSharks, popup.m_infoPanel) = Card(content, "Basic", isLab: false);
+        (popup.m_panelSpecialSharks, popup.m_infoPanelSpecial) = Card(content, "Lab", isLab: true);
+        var buttons = Ui.Area(content, "Buttons", new Vector2(TextsAt, -218) - Popup_SharkInfo.ShortButtonsAt).Thing;
         // With no tick box below it, this one stands lower than the prices.
         popup.m_okButton = Frames.Button(Ui.Area(buttons, "Done", new Vector2(0, -22)).Thing, "FE_POPUP_DONE", Skin.Go,
             Popup_SharkInfo.ShortButtonsAt, new Vector2(340, 124), popup.OnAcceptClicked, "BtnOk").Thing;
@@ -26,17 +30,17 @@ internal static class SharkInfoPopup
     /// <summary>A medal on the picture's corner; an evolved form has a violet one, and light around it.</summary>
     private static void AddForm(Popup_SharkInfo popup, Thing content)
     {
-        var corner = new Vector2(-566, 280);
+        var corner = new Vector2(-574, 288);
         popup.m_normalIcon = Ui.Panel(content, Skin.Back.Round, corner, new Vector2(112), "Normal").Thing;
         popup.m_evolvedIcon = Ui.Panel(content, MenuEntries.Violet.Round, corner, new Vector2(112), "Evolved").Thing;
         Ui.Image(popup.m_evolvedIcon, MenuIcons.Evolve, new Vector2(66, 8), new Vector2(56));
         popup.m_cornerIcon = Ui.Image(content, null, corner + new Vector2(0, 4), new Vector2(80), "Corner");
-        var glow = Ui.Image(popup.m_infoPanel.m_sharkImage!.Thing.Parent!, ItemTile.Rays, new Vector2(0, 10), new Vector2(420, 390), "Glow");
+        var glow = Ui.Image(popup.m_infoPanel.m_sharkImage!.Thing.Parent!, ItemTile.Rays, new Vector2(0, 44), new Vector2(480, 600), "Glow");
         popup.m_evolveGlow = glow.Thing;
         glow.Colour = Colour.Hex("C060FF");
-        glow.Thing.SiblingIndex = 0;
-        popup.m_textAndMore = Frames.Text(popup.m_infoPanel.m_eat0!.Thing.Parent!, "FE_SHARKINFO_AND_MORE", 32, new Vector2(262, 0),
-            new Vector2(170, 50), Texts.Golden).Thing;
+        glow.Thing.SiblingIndex = 1;
+        popup.m_textAndMore = Frames.Text(popup.m_infoPanel.m_eat0!.Thing.Parent!, "FE_SHARKINFO_AND_MORE", 32, new Vector2(272, 0),
+            new Vector2(140, 50), Texts.Dark).Thing;
     }
 
     private static void AddPrices(Popup_SharkInfo popup, Thing content, Thing buttons)
@@ -51,7 +55,7 @@ internal static class SharkInfoPopup
         // The menu's buttons at their full size would touch the card above and the box below.
         area.LocalScale = new Vector3(0.84f);
 
-        var box = popup.m_dontAskAgainBox = Ui.Area(content, "DontAskAgain", new Vector2(0, -296), new Vector2(620, 60)).Thing;
+        var box = popup.m_dontAskAgainBox = Ui.Area(content, "DontAskAgain", new Vector2(TextsAt, -296), new Vector2(620, 60)).Thing;
         var touch = box.Add<Image>();
         touch.Colour = Colour.Clear;
         var button = box.Add<Button>();
@@ -67,48 +71,48 @@ internal static class SharkInfoPopup
 
     private static SharkDiscountView Discount(Button price, int side) => MenuEntries.DiscountBadge(price.Thing, new Vector2(side * 286, 14));
 
-    private static (Thing, Panel) Card(Thing content, string name, Skin paper, bool isLab)
+    private static (Thing, Panel) Card(Thing content, string name, bool isLab)
     {
         var holder = Ui.Area(content, name + "Holder", new Vector2(0, 102) - Popup_SharkInfo.ShortCardAt).Thing;
         var card = Ui.Area(holder, name, Popup_SharkInfo.ShortCardAt, new Vector2(1220, 430)).Thing;
         var panel = new Panel();
-        var picture = Ui.Panel(card, paper, new Vector2(-380, 0), new Vector2(440, 416), "Picture").Thing;
-        panel.m_sharkImage = Ui.Image(picture, null, new Vector2(0, 46), new Vector2(330), "Shark");
-        panel.m_sharkName = Ui.Label(picture, "", 56, new Vector2(0, -144), new Vector2(400, 76), Texts.Headline, "Name");
-        panel.m_sharkName.Fits = true;
-
-        panel.m_description = Ui.Label(card, "", 36, new Vector2(245, 152), new Vector2(700, 112), Texts.Plain, "Description");
+        (panel.m_sharkImage, panel.m_sharkName) = Frames.Portrait(card, new Vector2(-372, -98), new Vector2(488, 626));
+        panel.m_description = Ui.Label(card, "", 36, new Vector2(TextsAt, 156), new Vector2(700, 112), Texts.Plain, "Description");
         panel.m_description.Wraps = panel.m_description.Fits = true;
         panel.m_description.Align = Side.Left;
-        panel.m_depthValue = Value(card, Icons.Drop, "FE_SHARKINFO_DEPTH", 5);
-        panel.m_sizeValue = Value(card, Icons.Fin, "FE_SHARKINFO_SIZE", 245);
-        panel.m_healthValue = Value(card, Icons.Heart, "FE_SHARKINFO_HEALTH", 485);
+        panel.m_depthValue = Value(card, Icons.Drop, "FE_SHARKINFO_DEPTH", TextsAt - 240);
+        panel.m_sizeValue = Value(card, Icons.Fin, "FE_SHARKINFO_SIZE", TextsAt);
+        panel.m_healthValue = Value(card, Icons.Heart, "FE_SHARKINFO_HEALTH", TextsAt + 240);
         if (isLab) AddPower(card, panel); else AddPrey(card, panel);
         return (card, panel);
     }
 
     private static Label Value(Thing card, Sprite icon, string key, float x)
     {
-        var well = Ui.Panel(card, Skin.Well, new Vector2(x, 16), new Vector2(224, 140), key).Thing;
-        Ui.Image(well, icon, new Vector2(-62, 32), new Vector2(52));
-        Frames.Text(well, key, 34, new Vector2(30, 32), new Vector2(110, 46), Texts.Small);
-        var value = Ui.Label(well, "", 58, new Vector2(0, -30), new Vector2(200, 70), Texts.Golden, "Value");
+        var well = Ui.Panel(card, Skin.Well, new Vector2(x, 30), new Vector2(224, 128), key).Thing;
+        Ui.Image(well, icon, new Vector2(-62, 30), new Vector2(52));
+        Frames.Text(well, key, 34, new Vector2(30, 30), new Vector2(110, 46), Texts.Small);
+        var value = Ui.Label(well, "", 58, new Vector2(0, -27), new Vector2(200, 70), Texts.Golden, "Value");
         value.Fits = true;
         return value;
     }
 
     private static void AddPrey(Thing card, Panel panel)
     {
-        var well = Ui.Panel(card, Skin.Well, new Vector2(245, -138), new Vector2(704, 140), "Eats").Thing;
-        Frames.Text(well, "FE_SHARKINFO_EATS", 40, new Vector2(-240, 0), new Vector2(180, 60));
-        panel.m_eat0 = Ui.Image(well, null, new Vector2(-50, 0), new Vector2(128), "Eat0");
-        panel.m_eat1 = Ui.Image(well, null, new Vector2(106, 0), new Vector2(128), "Eat1");
-        panel.m_noEatsText = Frames.Text(well, "FE_SHARKINFO_NO_EATS", 44, new Vector2(90, 0), new Vector2(420, 70), Texts.Golden).Thing;
+        var well = Ui.Panel(card, Skin.Paper, new Vector2(TextsAt, -136), new Vector2(704, 172), "Eats").Thing;
+        Frames.Text(well, "FE_SHARKINFO_EATS", 40, new Vector2(-254, 0), new Vector2(160, 60), Texts.Dark).IsBold = true;
+        panel.m_eat0 = Ui.Image(well, null, new Vector2(-70, 0), new Vector2(168), "Eat0");
+        panel.m_eat1 = Ui.Image(well, null, new Vector2(110, 0), new Vector2(168), "Eat1");
+        var small = Frames.Text(well, "FE_SHARKINFO_NO_EATS", 42, new Vector2(82, -54), new Vector2(460, 54), Texts.Dark);
+        small.IsBold = true;
+        panel.m_noEatsText = small.Thing;
+        Ui.Image(small.Thing, PreyPictures.Fry, new Vector2(-96, 78), new Vector2(112));
+        Ui.Image(small.Thing, PreyPictures.Bather, new Vector2(84, 78), new Vector2(112));
     }
 
     private static void AddPower(Thing card, Panel panel)
     {
-        var well = Ui.Panel(card, Skin.Well, new Vector2(245, -138), new Vector2(704, 140), "Power").Thing;
+        var well = Ui.Panel(card, Skin.Well, new Vector2(TextsAt, -136), new Vector2(704, 172), "Power").Thing;
         Ui.Image(well, Icons.Bolt, new Vector2(-280, 0), new Vector2(96));
         var text = panel.m_specialSharkPowerLabel = Ui.Label(well, "", 36, new Vector2(56, 0), new Vector2(570, 130), Texts.Golden, "Text");
         (text.Wraps, text.Fits) = (true, true);

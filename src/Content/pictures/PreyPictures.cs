@@ -43,6 +43,23 @@ internal static class PreyPictures
         new("M54 45A6.5 6.5 0 1 0 67 45A6.5 6.5 0 1 0 54 45Z", White) { IsFlat = true },
         new("M59 45A3 3 0 1 0 65 45A3 3 0 1 0 59 45Z", Ink) { IsFlat = true });
 
+    /// <summary>Two small fish.</summary>
+    public static readonly Sprite Fry = Drawn.Picture("fry",
+        new("M30 32L8 16C14 28 14 38 8 50ZM48 72L28 56C34 68 34 78 28 90Z", "#FFB23A", "#F0681E"),
+        new("M24 33C34 14 62 12 82 32C62 54 34 52 24 33ZM42 73C50 56 76 54 96 72C76 92 52 90 42 73Z", "#FFE06A", "#FF8A24"),
+        new("M48 18C54 28 54 38 48 48L56 48C62 38 62 28 56 18ZM64 59C69 68 69 78 64 87L71 87C76 78 76 68 71 59Z", White) { IsFlat = true },
+        new("M66 28A4 4 0 1 0 74 28A4 4 0 1 0 66 28ZM80 69A3.6 3.6 0 1 0 87.2 69A3.6 3.6 0 1 0 80 69Z", Ink) { IsFlat = true });
+
+    /// <summary>A tourist who lies in his swimming ring.</summary>
+    public static readonly Sprite Bather = Drawn.Picture("bather",
+        new("M24 56L8 30L18 24L36 50ZM76 56L92 30L82 24L64 50Z", "#FFD2A8", "#E8A070"),
+        new("M30 34A20 20 0 1 0 70 34A20 20 0 1 0 30 34Z", "#FFD2A8", "#F0B084"),
+        new("M29 34C28 6 72 6 71 34C64 24 58 22 50 23C42 22 36 24 29 34Z", "#8A4A24", "#5A2C14"),
+        new("M8 70C8 52 92 52 92 70C92 92 8 92 8 70Z", "#FF6A5A", "#D8302C"),
+        new("M24 59L36 56L34 85L20 82ZM64 56L76 59L80 82L66 85Z", White) { IsFlat = true },
+        new("M39 34A3.4 3.4 0 1 0 45.8 34A3.4 3.4 0 1 0 39 34ZM54.2 34A3.4 3.4 0 1 0 61 34A3.4 3.4 0 1 0 54.2 34Z", Ink) { IsFlat = true },
+        new("M45 44A5 5 0 1 0 55 44A5 5 0 1 0 45 44Z", "#8A2418") { IsFlat = true });
+
     [Registers]
     private static void Register()
     {

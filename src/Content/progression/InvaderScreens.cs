@@ -37,6 +37,22 @@ internal static class InvaderScreens
         return view;
     }
 
+    private static readonly (SharkInvadersManager.AI Kind, SharkType Shark, string Back, string Belly, float Size)[] kinds =
+    [
+        (SharkInvadersManager.AI.Runaway, SharkType.reef, "#26DFA2", "#D8FFF0", 170),
+        (SharkInvadersManager.AI.Assassin, SharkType.tiger, "#7A48FF", "#E2D8FF", 210),
+        (SharkInvadersManager.AI.Destroyer, SharkType.megalodon, "#F02830", "#FFD8D0", 250),
+    ];
+
+    private static Sprite Shark(SharkInvadersManager.AI kind)
+    {
+        var (_, shark, back, belly, _) = Array.Find(kinds, one => one.Kind == kind);
+        return SharkPictures.Picture("invader " + kind, shark, SharkLooks.Get(shark.ToString()) with
+        {
+            Back = Colour.Hex(back), Spine = Colour.Hex(back) * 0.6f, Belly = Colour.Hex(belly), FinTips = Colour.Hex(back) * 0.5f,
+        });
+    }
+
     /// <summary>The list of everybody who was fought, with room at its upper right for the score.</summary>
     public static (ScrollView List, Thing Row, Label Empty) Record(Thing parent)
     {
@@ -47,8 +63,9 @@ internal static class InvaderScreens
             Frames.Text(board, key, 28, new Vector2(x, 266), new Vector2(84, 40));
         }
         var list = Ui.Scroll(board, new Vector2(0, -34), new Vector2(RowWidth + 20, 536), 8);
-        var empty = Frames.Text(board, "TID_PVP_RECORD_EMPTY", 34, new Vector2(0, -110), new Vector2(560, 120), Texts.Small);
-        Picture(empty.Thing, ModePictures.Invader, new Vector2(0, 180), 190).Alpha = 0.6f;
+        var empty = Frames.Text(board, "TID_PVP_RECORD_EMPTY", 34, new Vector2(0, -176), new Vector2(560, 120), Texts.Small);
+        OfferParts.Rays(empty.Thing, new Vector2(0, 216), 390);
+        Picture(empty.Thing, Shark(SharkInvadersManager.AI.Destroyer), new Vector2(0, 222), 350);
         return (list, Row(board), empty);
     }
 
@@ -102,23 +119,10 @@ internal static class InvaderScreens
     private static void Info(Thing root)
     {
         var (_, content) = Frames.Popup<UIPopup>(root, "TID_PVP_INFO_TITLE", new Vector2(1360, 760));
-        (SharkInvadersManager.AI Kind, SharkType Shark, string Back, string Belly, float Size)[] kinds =
-        [
-            (SharkInvadersManager.AI.Runaway, SharkType.reef, "#26DFA2", "#D8FFF0", 130),
-            (SharkInvadersManager.AI.Assassin, SharkType.tiger, "#7A48FF", "#E2D8FF", 175),
-            (SharkInvadersManager.AI.Destroyer, SharkType.megalodon, "#F02830", "#FFD8D0", 220),
-        ];
-        foreach (var (kind, shark, back, belly, size) in kinds)
+        foreach (var (kind, _, _, _, size) in kinds)
         {
             var card = Ui.Panel(content, OfferParts.Water, new Vector2(410 * ((int)kind - 1), 84), new Vector2(385, 390), kind.ToString()).Thing;
-            var look = SharkLooks.Get(shark.ToString()) with
-            {
-                Back = Colour.Hex(back),
-                Spine = Colour.Hex(back) * 0.6f,
-                Belly = Colour.Hex(belly),
-                FinTips = Colour.Hex(back) * 0.5f
-            };
-            Picture(card, SharkPictures.Picture("invader " + kind, shark, look), new Vector2(0, 70), size);
+            Picture(card, Shark(kind), new Vector2(0, 70), size);
             Frames.Text(card, "TID_PVP_KIND_" + kind, 44, new Vector2(0, -76), new Vector2(340, 60), Texts.Golden);
             Frames.Text(card, $"TID_PVP_KIND_{kind}_DESC", 28, new Vector2(0, -142), new Vector2(360, 72)).Wraps = true;
         }

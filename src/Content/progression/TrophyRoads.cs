@@ -14,6 +14,7 @@ internal static class TrophyRoads
     {
         const int steps = 5;
         var (popup, content) = Frames.Popup<Popup_TrophyRoad>(root, "FE_SCREEN_TrophyRoad", new Vector2(1500, 800));
+        FrameReef.Clear(root);
         popup.m_descriptionLabel = OfferParts.Lines(content, "Description", 36, new Vector2(0, 255), new Vector2(1320, 110));
         popup.m_progresbar = Bar(content, Skin.Gold, new Vector2(-10, -120), new Vector2(1100, 40));
         popup.m_iconToCollect = Picture(content, Icons.Map, new Vector2(-600, 70), 150, "Collectable");
@@ -35,6 +36,7 @@ internal static class TrophyRoads
     {
         const int steps = 7;
         var (popup, content) = Frames.Popup<Popup_TrophyRoad_REZ>(root, "TID_REZ_POPUP_TITLE", new Vector2(1838, 800));
+        FrameReef.Clear(root);
         (popup.m_amountArrow, popup.m_trashTubeParts) = Gauge(content, new Vector2(-760, 10), Popup_TrophyRoad_REZ.ArrowLow, Popup_TrophyRoad_REZ.ArrowHigh);
         popup.m_garbageCollected = OfferParts.Lines(content, "Counter", 28, new Vector2(-750, -240), new Vector2(170, 90));
         popup.m_progresbar = Bar(content, Skin.Green, new Vector2(120, -180), new Vector2(1440, 34));

@@ -161,7 +161,10 @@ internal static partial class CurrencyShop
     {
         var (popup, content) = Frames.Popup<Popup_IAP_TopUp>(root, "FE_POPUP_IAP_TITLE", new Vector2(1100, 740));
         popup.m_showCurrencyBar = true;
-        popup.m_TxtMessage = Lines(content, "Message", 42, new Vector2(0, 240), new Vector2(940, 90));
+        FrameReef.Clear(root);
+        // One word of it is green or yellow, and wants a dark ground.
+        Ui.Panel(content, Skin.Well, new Vector2(0, 244), new Vector2(880, 84), "Band");
+        popup.m_TxtMessage = Lines(content, "Message", 42, new Vector2(0, 244), new Vector2(860, 80));
         (popup.m_iapPackImage, popup.m_iapPackAmount) = Showcase(content, Water, new Vector2(-240, -40), new Vector2(400, 430), "Pack");
         var card = popup.m_iapPackImage.Thing.Parent!;
         popup.m_iapPackAmountCoin = Ui.Image(card, Icons.Coin, new Vector2(-136, -167), new Vector2(56)).Thing;

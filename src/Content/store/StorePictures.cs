@@ -32,6 +32,8 @@ internal static class StorePictures
         }
     });
 
+    private static readonly string[] lava = ["#FFF2A0", "#FF9A2E", "#E0381E"];
+
     /// <summary>A volcano at dusk over a dark sea.</summary>
     public static readonly Sprite Primeval = new("primeval", 1920, 1080, static (canvas, _) =>
     {
@@ -41,8 +43,18 @@ internal static class StorePictures
         Fill(canvas,
             "M1010 330C940 300 930 230 990 200C960 120 1060 70 1130 110C1190 30 1330 60 1330 140C1400 180 1350 270 1260 260C1200 300 1120 280 1090 330Z",
             "#4A285E", "#C2566A");
-        Fill(canvas, "M620 700C820 600 940 450 996 322L1040 336L1104 318C1170 460 1300 610 1520 700Z", "#3C1E4C", "#6A2C5C");
-        Fill(canvas, "M996 322L1040 336L1104 318L1136 384L1100 370L1104 470L1066 392L1040 540L1022 396L972 440L990 366Z", "#FFE27A", "#F0481E");
+        Fill(canvas, "M560 700C800 610 930 450 986 322L1048 338L1114 318C1180 460 1320 620 1580 700Z", "#34143C", "#4A1C48");
+        // Its light falls on one side.
+        Fill(canvas, "M1114 318C1180 460 1320 620 1580 700H1440C1270 610 1160 470 1092 326Z", "#C04A4A", "#6A2C5C");
+        Fill(canvas, "M1000 326C982 400 936 450 904 520C880 572 824 622 780 700H836C868 634 924 582 942 526C964 462 1012 410 1026 334Z", lava);
+        Fill(canvas, "M1030 332C1054 400 1006 456 1036 524C1060 580 1014 640 1040 700H1102C1074 640 1104 580 1080 520C1054 460 1096 400 1076 330Z", lava);
+        Fill(canvas, "M1082 328C1112 400 1150 444 1190 504C1228 562 1284 616 1322 700H1384C1338 612 1264 552 1222 490C1182 432 1132 390 1106 320Z", lava);
+        Fill(canvas, "M984 324C1006 300 1096 298 1116 320L1104 342C1076 354 1022 354 998 344Z", "#FFFAD0", "#FFC04A");
+        foreach (var (x, y, size) in ((float, float, float)[])
+            [(968, 262, 13), (1004, 214, 9), (1052, 236, 15), (1098, 196, 10), (1140, 258, 13), (1060, 168, 7)])
+        {
+            Fill(canvas, FormattableString.Invariant($"M{x} {y}l{size} {size * 1.3f}l{-size} {size}l{-size} {-size}Z"), "#FFF2A0", "#FF7A2A");
+        }
         canvas.Translate(100, 0);
         foreach (var (x, y, size) in ((float, float, float)[])[(150, 300, 1.1f), (250, 380, 0.6f), (820, 300, -0.7f)])
         {

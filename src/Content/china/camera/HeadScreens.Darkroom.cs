@@ -1,4 +1,5 @@
 using SharkTide.Content.frontend;
+using SharkTide.Content.pictures;
 using static QZMSharkCamera_UpgradeHeads;
 using static SharkTide.Content.china.camera.CameraParts;
 
@@ -18,10 +19,21 @@ internal static partial class HeadScreens
         Film(root);
         screen.m_objScrollView = Strip(screen, FilmY, height: 540, margin: 22);
         screen.m_objNoItemToShow = Emptiness(root, "QZM_HOME_PHOTO_TIP16", FilmY, Texts.Plain);
+        AddNegatives(screen.m_objNoItemToShow);
         Filters(screen, screen.m_rootShowHead = Ui.Area(root, "Root_ShowHead", new Vector2(0, 240)).Thing);
         Chooser(screen, screen.m_objSelectStat = Ui.Area(root, "Chooser", new Vector2(0, FilmY)).Thing);
         Tray(screen, screen.m_rootUpgradeHead = Ui.Area(root, "Root_UpgradeHead", new Vector2(-80, 240)).Thing);
         screen.m_objSelectStat.On = screen.m_rootUpgradeHead.On = screen.m_objUpgradeReturn.On = false;
+    }
+
+    /// <summary>What an empty film waits for, on both sides of the words that say so.</summary>
+    private static void AddNegatives(Thing empty)
+    {
+        foreach (var (shark, x) in ((SharkType, float)[])[(SharkType.hammerhead, -640), (SharkType.reef, -390), (SharkType.greatWhite, 390), (SharkType.tiger, 640)])
+        {
+            var field = Decor(empty, CameraLooks.Tray, new Vector2(x, 0), new Vector2(230, 380), "Negative").Thing;
+            Decor(field, SharkPictures.Portrait(shark), default, new Vector2(200), "FF9A6AA0");
+        }
     }
 
     private static void Film(Thing root)

@@ -92,6 +92,7 @@ internal static class ModePage
         var root = Ui.Full(parent, name).Thing;
         Ui.Veil(root, 0.7f);
         var content = Ui.Frame(root, "", new Vector2(0, -30), size, close).Thing;
+        FrameReef.Plant(root.FindBelow("Well")!, size.X);
         Frames.ShortenRibbon(root);
         root.FindBelow("Title")!.Add<UILocalizePro>().key = titleKey;
         var button = root.FindBelow("CloseButton")!.Get<Button>()!;

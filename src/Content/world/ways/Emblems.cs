@@ -20,7 +20,7 @@ internal static class Emblems
     public static readonly Shape[] Treasure =
         [new("M50 6L63 35L95 38L71 60L78 92L50 75L22 92L29 60L5 38L37 35Z", "#FFF2A0", "#FFA818")];
 
-    public static readonly Shape[] Pin = [new("M50 96L18 52H36V14H64V52H82Z", "#FFD040", "#FF6A14")];
+    public static readonly Shape[] Pin = [new("M50 98L24 68C2 44 18 5 50 5C82 5 98 44 76 68Z", "#FFD040", "#FF6A14")];
 
     public static Shape[] Of(Area area) => area switch
     {
