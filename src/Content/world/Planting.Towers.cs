@@ -349,7 +349,7 @@ internal sealed partial class Planting
     /// <summary>Stone takes the colour of its region.</summary>
     private void AddToned(Skyline line, string prop, in Matrix4x4 pose)
     {
-        var tone = land.Map.OnStone(line.tone);
+        var tone = land.Map.OnStone(line.tone * line.light);
         var look = !Props.IsStone(prop) ? Bodies.PropLook(prop, prop.StartsWith("ice") ? LightWithinIce : 0)
             : IsCrag(line) ? Bodies.Once("crag " + tone, () => Bodies.Stone.OwnCopy().Set("_Color", tone).Set("_Stones", highStones))
             : Bodies.Once("stone " + tone, () => Bodies.Stone.OwnCopy().Set("_Color", tone));

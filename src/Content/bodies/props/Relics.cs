@@ -6,7 +6,7 @@ namespace SharkTide.Content.bodies.props;
 public static class Relics
 {
     private static readonly Colour lamp = Hex("FFD878").WithAlpha(0), ember = Hex("C88840").WithAlpha(0),
-        wood = Hex("A8703C"), rust = Hex("A85C38"), bone = Hex("EFE6CC");
+        wood = Hex("B87048"), rust = Hex("A85C38"), bone = Hex("EFE6CC");
 
     internal static void Rod(this Sculptor s, Vector3 from, Vector3 to, float radius, Colour colour, int around = 5) =>
         s.Tube([from, to], around, _ => radius, _ => colour);
@@ -240,7 +240,7 @@ public static class Relics
                 {
                     // A board is two fields long, and its ends lie beside the middle of the next.
                     var board = seed + r * 23 + (c + r % 2) / 2 + side * 7;
-                    var tone = Contour.Noise(board + 300) < 0.07f ? Hex("1C1420") : Lerp(wood, Hex("6C8068"), 0.5f * Contour.Noise(board + 90))
+                    var tone = Contour.Noise(board + 300) < 0.07f ? Hex("1C1420") : Lerp(wood, Hex("8C8080"), 0.5f * Contour.Noise(board + 90))
                         * (0.6f + 0.55f * Contour.Noise(board));
                     int At(int column, float up, float shade) =>
                         s.Corner(at(along[column], up / boards) * new Vector3(1, 1, -1), tone * ((column + r) % 2 == 1 ? shade : shade * 0.85f));
@@ -264,7 +264,7 @@ public static class Relics
                 for (var c = 0; c < cloths; c++)
                 {
                     if (r == 1 && Contour.Noise(seed + c * 3) < 0.12f) continue;
-                    var tone = Lerp(Hex("D8C08C"), Hex("8C7C5C"), 0.7f * Contour.Noise(seed + c * 7 + r)) * (1 - 0.1f * r);
+                    var tone = Lerp(Hex("F4D8C0"), Hex("A88880"), 0.7f * Contour.Noise(seed + c * 7 + r)) * (1 - 0.1f * r);
                     int At(int column, int row)
                     {
                         var down = row == 2 ? 1.5f + 1.1f * Contour.Noise(seed + column) : row * 0.9f;
