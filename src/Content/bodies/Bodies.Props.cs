@@ -26,7 +26,7 @@ public static partial class Bodies
     /// <summary>The material of towers and mountains of ice or lava rock, and of old buildings that bear lamps.</summary>
     private static Material Towers => Once("towers", static () => new Material("scenery", "towers"));
 
-    private static Material Ice => Once("ice", static () => new Material("ice", "ice"));
+    private static Material Ice => Once("ice", static () => new Material("ice", "ice").Set("_EmissionIntensity", 0.3f));
 
     /// <summary>Of what is only a shape behind open water.</summary>
     public static Material VistaLook => Once("vista", static () => new Material("vista", "vista").Set("_Foot", Vistas.Foot));

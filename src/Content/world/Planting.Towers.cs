@@ -30,6 +30,9 @@ internal sealed partial class Planting
     /// <summary>Pale things, such as an aeroplane, must not outshine the player's shark in it.</summary>
     private const float LightOnSight = 0.55f;
 
+    /// <summary>Light wanders about in ice. Lit from outside alone, a tower of it would be one of grey stone.</summary>
+    private const float LightWithinIce = 0.3f;
+
     private const float MostStretched = 1.8f, RoomAboveMountain = 6;
 
     /// <summary>On its ridges a mountain is that much wider.</summary>
@@ -346,8 +349,8 @@ internal sealed partial class Planting
     /// <summary>Stone takes the colour of its region.</summary>
     private void AddToned(Skyline line, string prop, in Matrix4x4 pose)
     {
-        var tone = land.Map.OnStone(line.tone);
-        var look = !Props.IsStone(prop) ? Bodies.PropLook(prop)
+        var tone = land.Map.OnStone(line.tone * line.light);
+        var look = !Props.IsStone(prop) ? Bodies.PropLook(prop, prop.StartsWith("ice") ? LightWithinIce : 0)
             : IsCrag(line) ? Bodies.Once("crag " + tone, () => Bodies.Stone.OwnCopy().Set("_Color", tone).Set("_Stones", highStones))
             : Bodies.Once("stone " + tone, () => Bodies.Stone.OwnCopy().Set("_Color", tone));
         Add(Bodies.PropMesh(prop), look, pose);

@@ -4,7 +4,7 @@ namespace SharkTide.Content.world;
 public sealed class Skyline
 {
     public string area = "MainMap", name = "", ledge = "", foot = "";
-    public float from, to, every = 26, taper, crooked = 0.25f, ledges = 9, bridges, glow;
+    public float from, to, every = 26, taper, crooked = 0.25f, ledges = 9, bridges, glow, light = 1;
     public float[] z = [18, 44], top = [4, 14], size = [2.2f, 3.2f], crownSize = [1];
     public int[] clump = [];
     public int crowd = 1;

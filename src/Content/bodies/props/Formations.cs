@@ -95,7 +95,7 @@ public static class Formations
 
     // ---- ice
 
-    private static Colour Ice(int chance, float light) => Lerp(Hex("7C9CEC"), Hex("FFFCFF"), light + 0.4f * Contour.Noise(chance));
+    private static Colour Ice(int chance, float light) => Lerp(Hex("58B4FF"), Hex("E8FCFF"), light + 0.5f * Contour.Noise(chance));
 
     public static Sculptor IceDrum(int seed)
     {
@@ -118,7 +118,7 @@ public static class Formations
     public static Sculptor IceKeel(int seed)
     {
         var s = new Sculptor();
-        Colour Tone(int chance, float light) => Lerp(Hex("5C84E4"), Hex("FFFCFF"), light + 0.75f * Contour.Noise(seed * 50 + chance));
+        Colour Tone(int chance, float light) => Lerp(Hex("80CCFF"), Hex("E4FBFF"), light + 0.75f * Contour.Noise(seed * 50 + chance)).WithAlpha(0);
         // No row strays as far as the next one: a side straight up would look sawn off.
         Cut(s, [(0, 0.5f), (1.5f, 0.4f), (1.95f, -0.25f), (1.45f, -1.2f), (0.5f, -1.9f)], 8, seed, 0.32f,
             (r, c) => r == 0 ? White : Tone(r * 9 + c, 0.35f - r * 0.1f));
@@ -142,11 +142,11 @@ public static class Formations
         for (var i = 0; i < 4; i++)
         {
             var turn = (i + 0.7f * Contour.Noise(seed * 7 + i)) / 4;
-            var (high, lean) = (2.9f - 0.45f * i + 0.5f * Contour.Noise(seed * 9 + i), 0.3f + 0.14f * i + 0.15f * Contour.Noise(seed * 5 + i));
-            s.Place = Matrix4x4.CreateScale(1.2f, 1, 0.5f) * Matrix4x4.CreateRotationZ(-lean) * Matrix4x4.CreateRotationY(turn * MathF.Tau)
-                * Matrix4x4.CreateTranslation(Round(-turn, 0.5f, 0));
-            Cut(s, [(0, high), (0.4f, high - 0.8f), (0.8f, 0.5f), (0.6f, -1.8f)], 5, seed * 8 + i, 0.35f,
-                (r, c) => Lerp(Hex("B4E8FC"), White, 0.8f - 0.3f * r + 0.5f * Contour.Noise(seed + i * 11 + r * 7 + c)).WithAlpha(0.9f));
+            var (high, lean) = (3.3f - 0.6f * i + 0.5f * Contour.Noise(seed * 9 + i), 0.08f + 0.13f * i + 0.12f * Contour.Noise(seed * 5 + i));
+            s.Place = Matrix4x4.CreateScale(1, 1, 0.8f) * Matrix4x4.CreateRotationZ(-lean) * Matrix4x4.CreateRotationY(turn * MathF.Tau)
+                * Matrix4x4.CreateTranslation(Round(-turn, 0.45f, 0));
+            Cut(s, [(0, high), (0.36f, high - 0.6f), (0.5f, 0.6f), (0.4f, -1.8f)], 5, seed * 8 + i, 0.25f,
+                (r, c) => Lerp(Hex("6CC8FF"), Hex("E4FBFF"), 1 - 0.4f * r + 0.4f * Contour.Noise(seed + i * 11 + r * 7 + c)).WithAlpha(0));
         }
         s.MeasureAlong(static _ => 1.3f);
         return s;

@@ -80,54 +80,6 @@ public static class Ground
         return s;
     }
 
-    /// <summary>A ship's side with ribs, broken and overgrown.</summary>
-    public static Sculptor WreckBow(Colour wood, Colour dark)
-    {
-        var s = new Sculptor();
-        // Planks from stem to break, leaning over; gaps show the ribs behind.
-        for (var plank = 0; plank < 7; plank++)
-        {
-            var y = 0.15f + plank * 0.36f;
-            var end = 3.4f - 0.9f * Contour.Noise(plank * 7) - plank * 0.1f;
-            s.NewSurface();
-            s.Sheet(9, 2, (r, c) =>
-            {
-                var x = -end + (end + 1.9f + plank * 0.12f) * r / 8f;
-                var belly = 1.05f * MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow(MathF.Max(0, (x + 0.8f) / (2.8f + plank * 0.12f)), 2)))
-                    * (0.55f + 0.09f * plank);
-                return (new Vector3(x, y + c * 0.32f, -belly), Colour.Lerp(dark, wood, Contour.Noise(plank * 3) * 0.7f + 0.3f * c));
-            });
-        }
-        for (var i = 0; i < 5; i++)
-        {
-            var x = -2.7f + i * 0.85f;
-            var path = new Vector3[6];
-            for (var k = 0; k < 6; k++)
-                path[k] = new Vector3(x, 0.05f + k * 0.56f + (i % 2) * 0.1f * k, (-0.45f - 0.11f * k) * (1 - MathF.Pow(MathF.Max(0, x + 0.8f) / 3, 2)));
-            s.Tube(path, 4, _ => 0.085f, _ => dark * 0.8f);
-            for (var k = 0; k < 6; k++) path[k] = path[k] with { Z = -path[k].Z };
-            s.Tube(path, 4, t => 0.09f * (1 - 0.3f * t), _ => dark);
-        }
-        s.Tube([new(-3.2f, 0.05f, 0), new(0, 0, 0), new(1.9f, 0.3f, 0), new(2.7f, 2.0f, 0), new(3.3f, 3.1f, 0)], 5, _ => 0.13f, _ => dark);
-        s.Tube([new(2.9f, 2.7f, 0), new(4.6f, 3.5f, 0)], 6, t => 0.1f * (1 - 0.5f * t), _ => wood);
-        return s;
-    }
-
-    /// <summary>A mast with a crossbar, ropes and a torn sail.</summary>
-    public static Sculptor WreckMast(Colour wood, Colour sail)
-    {
-        var s = new Sculptor();
-        s.Tube([new(0, -0.1f, 0), new(0.1f, 2.6f, 0), new(0.32f, 5, 0)], 7, t => 0.16f * (1 - 0.4f * t), _ => wood);
-        s.Tube([new(-1.5f, 3.4f, 0), new(1.8f, 3.8f, 0)], 6, _ => 0.08f, _ => wood * 0.85f);
-        s.NewSurface();
-        s.Sheet(5, 7,
-            (r, c) =>
-                (new Vector3(-1.35f + c * 0.48f, 3.42f + c * 0.06f - r * 0.42f * (c % 2 == 0 ? 1 : 0.72f),
-                    -0.06f - 0.22f * MathF.Sin(r * 0.8f) * MathF.Sin(c * 0.5f)),
-                    Colour.Lerp(sail, sail * 0.6f, r / 4f)));
-        return s.Sway(static p => p.Y < 3.3f && MathF.Abs(p.X - 0.15f) > 0.2f ? (3.4f - p.Y) * 0.12f : 0);
-    }
-
     public static Sculptor Anchor(Colour iron)
     {
         var s = new Sculptor();

@@ -6,7 +6,7 @@ namespace SharkTide.Content.bodies.props;
 public static class Relics
 {
     private static readonly Colour lamp = Hex("FFD878").WithAlpha(0), ember = Hex("C88840").WithAlpha(0),
-        wood = Hex("A8703C"), rust = Hex("A85C38"), bone = Hex("EFE6CC");
+        wood = Hex("B87048"), rust = Hex("A85C38"), bone = Hex("EFE6CC");
 
     internal static void Rod(this Sculptor s, Vector3 from, Vector3 to, float radius, Colour colour, int around = 5) =>
         s.Tube([from, to], around, _ => radius, _ => colour);
@@ -192,6 +192,39 @@ public static class Relics
         s.Box(new(-5.85f, 2.7f, 0), new(0.12f, 0.9f, 1.05f), static p => wood * (p.Y > 2.7f ? 0.7f : 0.45f));
     }
 
+    /// <summary>The fore part of a ship that broke in two: planks, a deck, and bare ribs where the rest is missing.</summary>
+    public static Sculptor Bow()
+    {
+        var s = new Sculptor();
+        var rail = Contour.Through((-3.4f, 2.3f), (-1, 2.2f), (1, 2.35f), (2.8f, 2.9f), (3.6f, 3.3f));
+        var keel = Contour.Through((-3.4f, 0), (0, -0.05f), (1.2f, 0.05f), (2.8f, 0.75f), (3.6f, 2.6f));
+        var wide = Contour.Through((-3.4f, 1.3f), (0, 1.25f), (1.5f, 1), (2.8f, 0.55f), (3.6f, 0.03f));
+        Vector3 Side(float x, float up) => new(x, float.Lerp(keel.At(x), rail.At(x), up), wide.At(x) * MathF.Pow(MathF.Sin((0.06f + 0.94f * up) * 1.8f), 0.6f));
+        // Each board broke off at its own place.
+        Planks(s, [-2.2f, -1.2f, -0.2f, 0.8f, 1.8f, 2.8f, 3.6f], 7, (x, up) => Side(x > -2 ? x : x - 1.1f * Contour.Noise((int)(up * 7.1f) + 3), up), 40);
+        s.Box(new(0.2f, 1.5f, 0), new(1.7f, 0.12f, 0.95f), static p => wood * (p.Y > 1.5f ? 0.8f : 0.4f));
+        foreach (var side in (int[])[-1, 1])
+        {
+            Vector3 Out(float x, float up) => Side(x, up) * new Vector3(1, 1, side);
+            s.Tube(Array.ConvertAll<float, Vector3>([-1.6f, 0.2f, 2, 3.6f], x => Out(x, 1)), 4, static _ => 0.1f, static _ => wood * 1.15f);
+            for (var x = -3.3f; x < -1; x += 0.75f)
+                s.Tube([Out(x, 0), Out(x, 0.3f), Out(x, 0.7f), Out(x, 1.05f + 0.2f * Contour.Noise((int)(x * 9) + side))], 4, static t => 0.11f - 0.05f * t, static _ => wood * 0.7f);
+        }
+        s.Rod(new(-3.6f, 0, 0), new(0.8f, -0.05f, 0), 0.14f, wood * 0.6f);
+        s.Rod(new(2.9f, 2.8f, 0), new(5, 3.9f, 0), 0.1f, wood);
+        return s;
+    }
+
+    /// <summary>A mast with what is left of its sail.</summary>
+    public static Sculptor Mast()
+    {
+        var s = new Sculptor();
+        s.Rod(new(0, -0.4f, 0), new(0.32f, 5, 0), 0.15f, wood);
+        s.Rod(new(0.3f, 4.8f, 0), new(2.6f, 0, 0), 0.03f, wood * 0.5f, 3);
+        Rag(s, new(0.25f, 3.9f, -0.16f), 1.5f);
+        return s;
+    }
+
     /// <summary>
     /// Both sides of a hull, of boards that overlap: each has its own colour and throws a shadow on the one below it. The place is asked with the
     /// way along the hull and up it, 0 to 1. Some boards have gone.
@@ -207,7 +240,7 @@ public static class Relics
                 {
                     // A board is two fields long, and its ends lie beside the middle of the next.
                     var board = seed + r * 23 + (c + r % 2) / 2 + side * 7;
-                    var tone = Contour.Noise(board + 300) < 0.07f ? Hex("1C1420") : Lerp(wood, Hex("6C8068"), 0.5f * Contour.Noise(board + 90))
+                    var tone = Contour.Noise(board + 300) < 0.07f ? Hex("1C1420") : Lerp(wood, Hex("8C8080"), 0.5f * Contour.Noise(board + 90))
                         * (0.6f + 0.55f * Contour.Noise(board));
                     int At(int column, float up, float shade) =>
                         s.Corner(at(along[column], up / boards) * new Vector3(1, 1, -1), tone * ((column + r) % 2 == 1 ? shade : shade * 0.85f));
@@ -231,7 +264,7 @@ public static class Relics
                 for (var c = 0; c < cloths; c++)
                 {
                     if (r == 1 && Contour.Noise(seed + c * 3) < 0.12f) continue;
-                    var tone = Lerp(Hex("D8C08C"), Hex("8C7C5C"), 0.7f * Contour.Noise(seed + c * 7 + r)) * (1 - 0.1f * r);
+                    var tone = Lerp(Hex("F4D8C0"), Hex("A88880"), 0.7f * Contour.Noise(seed + c * 7 + r)) * (1 - 0.1f * r);
                     int At(int column, int row)
                     {
                         var down = row == 2 ? 1.5f + 1.1f * Contour.Noise(seed + column) : row * 0.9f;

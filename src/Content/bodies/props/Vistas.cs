@@ -73,9 +73,9 @@ public static class Vistas
     public static Sculptor Broken()
     {
         var s = Bank(2);
-        Set(s, 2, Ground.WreckBow(wood * 0.8f, wood), -5, 3, 12, 188);
-        Set(s, 2, Ground.WreckMast(wood, stone), 7, 2.2f, -16, 180);
-        Set(s, 2, Ground.WreckMast(wood, stone), 13, 1.5f, 24, 180);
+        Set(s, 2, Relics.Bow(), -5, 3, 12, 188);
+        Set(s, 2, Relics.Mast(), 7, 2.2f, -16, 180);
+        Set(s, 2, Relics.Mast(), 13, 1.5f, 24, 180);
         return s;
     }
 
