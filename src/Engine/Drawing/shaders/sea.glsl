@@ -44,8 +44,8 @@ void main() {
     vec3 hazy = water(way) * mix(vec3(1.0), vec3(1.2, 0.83, 1.05), waterAhead.w);
     vec3 far = behind(way, 130.0), middle = behind(way, 85.0), near = behind(way, 50.0);
 #ifdef TOWERS
-    c = mix(c, hazy * vec3(0.80, 0.88, 0.93), tower(far.xy + vec2(17.0, -6.0), 88.0) * _Towers * 0.85);
-    c = mix(c, hazy * vec3(0.62, 0.76, 0.86), tower(middle.xy + vec2(400.0, 14.0), 119.0) * _Towers * 0.85);
+    c = mix(c, hazy * vec3(0.86, 0.93, 0.97), tower(far.xy + vec2(17.0, -6.0), 88.0) * _Towers * 0.85);
+    c = mix(c, hazy * vec3(0.73, 0.85, 0.94), tower(middle.xy + vec2(400.0, 14.0), 119.0) * _Towers * 0.85);
 #endif
 #ifdef HILLS
     c = mix(c, hazy * vec3(0.80, 0.87, 0.91), smoothstep(0.5, -0.5, far.y - _Ground - ridge(far.x * 0.7) * 13.0 - 9.0) * 0.75);
