@@ -21,7 +21,7 @@ internal sealed partial class Planting
     private const int ShelfPlants = 6;
 
     /// <summary>The lower side of a shelf, near its front, for a radius of 1.</summary>
-    private const float HungFrom = -0.36f;
+    private const float HungFrom = -0.40f;
 
     /// <summary>Where no other light is near, something so much larger grows on a ledge, and shines. If each ledge had a light, none would be seen.</summary>
     private const float Beacon = 1.7f;
@@ -145,7 +145,7 @@ internal sealed partial class Planting
         for (var i = -1; i <= 1; i++)
         {
             var size = Between(1.3f, 1.9f) + 0.5f * (1 - MathF.Abs(i));
-            var at = top + new Vector3(0.48f * i, HungFrom - 0.16f * (1 - MathF.Abs(i)), -0.62f * ShelfDepth) * mark.rock;
+            var at = top + (i == 0 ? new Vector3(0, HungFrom - 0.08f, -0.5f * ShelfDepth) : new Vector3(0.48f * i, HungFrom, -0.36f * ShelfDepth)) * mark.rock;
             Add(plant, line.glow, Matrix4x4.CreateScale(size, -size, size) * Matrix4x4.CreateRotationY(i) * Matrix4x4.CreateTranslation(at));
         }
     }
