@@ -21,7 +21,7 @@ internal sealed partial class Planting
     private const int ShelfPlants = 6;
 
     /// <summary>The lower side of a shelf, near its front, for a radius of 1.</summary>
-    private const float HungFrom = -0.40f;
+    private const float HungFrom = -0.38f;
 
     /// <summary>Where no other light is near, something so much larger grows on a ledge, and shines. If each ledge had a light, none would be seen.</summary>
     private const float Beacon = 1.7f;
@@ -137,17 +137,17 @@ internal sealed partial class Planting
         Pile(line, top - new Vector3(0, mark.rock * 0.3f, 0), MathF.Min(FloorAt(top.X, top.Z).Y, land.FloorEdge(top.X).Y), 1.6f + mark.rock * 0.14f);
     }
 
-    /// <summary>Who comes from below would see nothing but the dark side of a shelf.</summary>
+    /// <summary>Who comes from below would see nothing but the dark side of a shelf: lanterns hang there.</summary>
     private void HangLights(Landmark mark, Skyline line, Vector3 top)
     {
-        if (line.glow < Shining) return;
-        var plant = Pick(line.grows);
-        for (var i = -1; i <= 1; i++)
+        if (Array.Find(line.grows, static plant => plant.StartsWith("lanterns")) is not { } lanterns) return;
+        for (var i = -2; i <= 2; i++)
         {
-            var size = Between(1.3f, 1.9f) + 0.5f * (1 - MathF.Abs(i));
-            var at = top + (i == 0 ? new Vector3(0, HungFrom - 0.08f, -0.5f * ShelfDepth) : new Vector3(0.48f * i, HungFrom, -0.36f * ShelfDepth)) * mark.rock;
-            Add(plant, line.glow, Matrix4x4.CreateScale(size, -size, size) * Matrix4x4.CreateRotationY(i) * Matrix4x4.CreateTranslation(at));
+            var (aside, size) = (0.27f * i, Between(1.7f, 2.4f) + 0.3f * (2 - MathF.Abs(i)));
+            var at = top + new Vector3(aside, HungFrom - 0.05f * (2 - MathF.Abs(i)), -(0.5f - 0.5f * MathF.Abs(aside)) * ShelfDepth) * mark.rock;
+            Add(lanterns, line.glow, Matrix4x4.CreateScale(size, -size, size) * Matrix4x4.CreateRotationY(1.9f * i) * Matrix4x4.CreateTranslation(at));
         }
+        AddHalo(top + new Vector3(0, HungFrom - 0.2f, -ShelfDepth) * mark.rock, 1.3f * mark.rock, lanterns, LightOnSight);
     }
 
     /// <summary>A sight has one light, larger than all others around it: by that the eye finds it in the dark.</summary>

@@ -50,7 +50,7 @@ public static class Groves
         return s;
     }
 
-    /// <summary>Fans, tables and branches like those of a reef.</summary>
+    /// <summary>Fans, tubes and branches like those of a reef.</summary>
     public static Sculptor Corals(Colour deep, Colour light)
     {
         var s = new Sculptor();
@@ -58,8 +58,8 @@ public static class Groves
         Add(s, Plants.Fan(deep, light, 1.3f), Put(-0.6f, 1.4f, 5.2f));
         Add(s, Plants.Fan(deep, tip, 1.3f), Put(-5.2f, 0.8f, 3.4f, 0.2f));
         Add(s, Plants.Fan(deep, tip, 1.3f), Put(4.8f, 1, 3.8f, -0.18f));
-        Add(s, Plants.Table(light, deep), Put(2.6f, -0.8f, 3.6f));
-        Add(s, Plants.Table(tip, deep), Put(-3.1f, -0.9f, 2.8f));
+        Add(s, Plants.Fingers(2, 7, deep, tip), Put(2.6f, -0.8f, 3.4f));
+        Add(s, Plants.Tubes(4, 4, deep, tip), Put(-3.1f, -0.9f, 2.8f));
         Add(s, Plants.Branches(3, deep, tip), Put(6.4f, -0.8f, 2.4f));
         Add(s, Plants.Anemone(deep, Lerp(deep, light, 0.6f), tip), Put(-0.3f, -2.2f, 2.8f));
         return s;
