@@ -3,6 +3,9 @@ namespace SharkTide.Content.world;
 /// <summary>One record of "data/world/areas.json", which says what each field means.</summary>
 public sealed class AreaMap
 {
+    /// <summary>So many metres deep is the water that has one hue.</summary>
+    private const float Storey = 70;
+
     public string name = "";
     public float from, to, bottom, top, beyond = 60, light = 1;
     public Vector2[] floor = [], ceiling = [];
@@ -44,6 +47,16 @@ public sealed class AreaMap
     {
         public float x;
         public Colour sand, rock, water = Colour.Clear, glow = Colour.Clear;
+        public Colour[] deeper = [];
+
+        /// <summary>The hue of the water at a height.</summary>
+        internal Colour WaterAt(float y)
+        {
+            var storey = Math.Clamp(-y / Storey - 0.5f, 0, deeper.Length);
+            var over = (int)MathF.Min(storey, deeper.Length - 1);
+            return deeper.Length == 0 ? water
+                : Colour.Lerp(over == 0 ? water : deeper[over - 1], deeper[over], Maths.SmoothStep(0, 1, storey - over));
+        }
     }
 
     // Tables that never change.
@@ -80,7 +93,7 @@ public sealed class AreaMap
     }
 
     /// <summary>The hue of the water at a place; alpha says how much of it.</summary>
-    public Colour WaterAt(float x) => At(x, static tone => tone.water);
+    public Colour WaterAt(float x, float y) => At(x, tone => tone.WaterAt(y));
 
     /// <summary>The light of all that shines on the ground of the deep there; alpha says how much of it.</summary>
     public Colour GlowAt(float x) => At(x, static tone => tone.glow);

@@ -20,6 +20,9 @@ internal sealed partial class Planting
 
     private const int ShelfPlants = 6;
 
+    /// <summary>The lower side of a shelf, near its front, for a radius of 1.</summary>
+    private const float HungFrom = -0.38f;
+
     /// <summary>Where no other light is near, something so much larger grows on a ledge, and shines. If each ledge had a light, none would be seen.</summary>
     private const float Beacon = 1.7f;
     private static readonly Vector2 beaconsApart = new(17, 10);
@@ -128,8 +131,26 @@ internal sealed partial class Planting
             // The sight hides what would stand right behind it.
             if (sin < MathF.Abs(cos)) Add(plant, line.glow, pose);
         }
+        HangLights(mark, line, top);
         LightUp(mark, line, top);
+        // Several sights share one tower, which passes behind them: each with its own would be a fence.
+        var shelves = sights.FindAll(sight => sight.x[0] == mark.x[0]);
+        if (shelves.Exists(sight => sight.y[0] > mark.y[0])) return;
+        if (shelves.Count > 1) top.Z += ShelfDepth * mark.rock;
         Pile(line, top - new Vector3(0, mark.rock * 0.3f, 0), MathF.Min(FloorAt(top.X, top.Z).Y, land.FloorEdge(top.X).Y), 1.6f + mark.rock * 0.14f);
+    }
+
+    /// <summary>Who comes from below would see nothing but the dark side of a shelf: lanterns hang there.</summary>
+    private void HangLights(Landmark mark, Skyline line, Vector3 top)
+    {
+        if (Array.Find(line.grows, static plant => plant.StartsWith("lanterns")) is not { } lanterns) return;
+        for (var i = -2; i <= 2; i++)
+        {
+            var (aside, size) = (0.27f * i, Between(1.7f, 2.4f) + 0.3f * (2 - MathF.Abs(i)));
+            var at = top + new Vector3(aside, HungFrom - 0.05f * (2 - MathF.Abs(i)), -(0.5f - 0.5f * MathF.Abs(aside)) * ShelfDepth) * mark.rock;
+            Add(lanterns, line.glow, Matrix4x4.CreateScale(size, -size, size) * Matrix4x4.CreateRotationY(1.9f * i) * Matrix4x4.CreateTranslation(at));
+        }
+        AddHalo(top + new Vector3(0, HungFrom - 0.2f, -ShelfDepth) * mark.rock, 1.3f * mark.rock, lanterns, LightOnSight);
     }
 
     /// <summary>A sight has one light, larger than all others around it: by that the eye finds it in the dark.</summary>
@@ -350,9 +371,11 @@ internal sealed partial class Planting
     private void AddToned(Skyline line, string prop, in Matrix4x4 pose)
     {
         var tone = land.Map.OnStone(line.tone * line.light);
+        Material Stone() => Bodies.Stone.OwnCopy().Set("_Color", tone).Set("_Left", line.left).Set("_Right", line.right);
+        var name = $"{tone} {line.left} {line.right}";
         var look = !Props.IsStone(prop) ? Bodies.PropLook(prop, prop.StartsWith("ice") ? LightWithinIce : 0)
-            : IsCrag(line) ? Bodies.Once("crag " + tone, () => Bodies.Stone.OwnCopy().Set("_Color", tone).Set("_Stones", highStones))
-            : Bodies.Once("stone " + tone, () => Bodies.Stone.OwnCopy().Set("_Color", tone));
+            : IsCrag(line) ? Bodies.Once("crag " + name, () => Stone().Set("_Stones", highStones))
+            : Bodies.Once("stone " + name, Stone);
         Add(Bodies.PropMesh(prop), look, pose);
     }
 }

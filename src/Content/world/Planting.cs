@@ -32,6 +32,8 @@ internal sealed partial class Planting(Land land)
     /// </summary>
     private const float LevelGround = 0.8f, SteepHill = 0.7f;
 
+    private static readonly Colour lampLight = Colour.Hex("FFE0B0") * 2.4f, shimmer = Colour.Hex("6080FF") * 2;
+
     /// <summary>Plants with so much light of their own also light up the water around them.</summary>
     private const float Shining = 0.5f;
 
@@ -330,6 +332,9 @@ internal sealed partial class Planting(Land land)
     /// <summary>Stone is as bright as the ground of its area, and where it floats its weed rises with the surface.</summary>
     private Material LookOf(string prop, float glow)
     {
+        // Lamps and all that shines around them light what was built; boulders stay dark.
+        if (glow > 0 && Props.IsStone(prop) && !prop.StartsWith("rock"))
+            return Bodies.Once(FormattableString.Invariant($"lit stone {glow}"), () => Bodies.Stone.OwnCopy().Set("_Left", lampLight * glow).Set("_Right", shimmer * glow));
         var usual = Bodies.PropLook(prop, glow);
         if (!Props.IsStone(prop) || !isAfloat && land.Map.light == 1) return usual;
         var tone = land.Map.OnStone(Colour.White);

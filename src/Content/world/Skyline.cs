@@ -9,5 +9,5 @@ public sealed class Skyline
     public int[] clump = [];
     public int crowd = 1;
     public string[] drums = [], crowns = [], grows = [], nights = [];
-    public Colour tone = Colour.White;
+    public Colour tone = Colour.White, left = Colour.Black, right = Colour.Black;
 }

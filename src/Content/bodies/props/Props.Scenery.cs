@@ -39,6 +39,10 @@ public static partial class Props
             Solid("cap-" + name, () => Formations.Mushroom(Hex(deep), Hex(light), 0));
             Solid("stalk-" + name, () => Formations.Stalk(stalk, Hex(light)));
             all["lanterns-" + name] = new Prop(() => Formations.Lanterns(Hex(deep) * 0.6f, Hex(light)), IsThin: true, IsSlender: true);
+            Solid("grove-caps-" + name, () => Groves.Caps(Hex(deep), Hex(light)));
+            Solid("grove-crystals-" + name, () => Groves.Crystals(Hex(deep), Hex(light)));
+            all["grove-lanterns-" + name] = new Prop(() => Groves.Lanterns(Hex(deep), Hex(light)), IsThin: true, IsSlender: true);
+            all["grove-corals-" + name] = new Prop(() => Groves.Corals(Hex(deep), Hex(light)), IsThin: true, IsSlender: true);
         }
     }
 

@@ -268,7 +268,7 @@ public static class Wonders
         s.Block(new(0, -0.5f, 0), new(6.05f, 0.5f, 2.6f), stone);
         s.Block(new(0, 0.3f, -2.4f), new(6.05f, 0.3f, 0.2f), stone * 1.1f);
         // Two storeys of arches, each stone cut by itself.
-        foreach (var (top, radius, pier) in ((float, float, float)[])[(-1, 4.4f, 9), (-16, 4.2f, 26)])
+        foreach (var (top, radius, pier) in ((float, float, float)[])[(-1, 4.4f, 9), (-16, 4.2f, 42)])
         {
             for (var i = 0; i < 10; i++)
             {

@@ -8,6 +8,8 @@ uniform vec3 _Patches = vec3(0.80, 0.88, 0.92);   // what shows through the sand
 uniform vec4 _Stones = vec4(1.0);   // how many of them lie side by side, and one above the other
 uniform float _Weed = 1.0;          // whether it grows where rock leaves the water
 uniform float _Afloat = 0.0;        // whether it rises with the surface for an eye below that
+uniform vec3 _Left = vec3(0.0);     // light from the upper left and from the right, where the deep has its own
+uniform vec3 _Right = vec3(0.0);
 
 #ifdef VERTEX
 #define MOVES
@@ -18,8 +20,9 @@ void move() {
     coords.z = overWater(_Afloat);
     // Land says where a corner lies on its surface; on anything else the pattern is laid aslant, so that no side is drawn out.
     if (coords.y == 0.0) coords.xy = vec2(place.x * 0.8 + place.z, place.y * 1.4 - place.z * 0.9);
-    float d = dot(normalize(facing), sun.xyz) * 0.5 + 0.5;
-    body = mix(shadelight.rgb, sunlight.rgb, d * d);
+    vec3 n = normalize(facing);
+    float d = dot(n, sun.xyz) * 0.5 + 0.5, left = max(dot(n, vec3(-0.90, 0.38, -0.21)), 0.0), right = max(dot(n, vec3(0.98, 0.0, -0.20)), 0.0);
+    body = mix(shadelight.rgb, sunlight.rgb, d * d) + 2.2 * (_Left * (left * left) + _Right * (right * right * right));
 }
 #endif
 
