@@ -220,14 +220,15 @@ internal sealed partial class Planting
     /// </summary>
     private void Strew(Skyline line, Vector3 top, float radius)
     {
-        if (!Props.IsTower(line.drums[0])) return;
+        var block = Props.IsTower(line.drums[0]) ? line.drums[0][..^1] + "-block" : line.rubble;
+        if (block == "") return;
         for (var i = 0; i < Blocks; i++)
         {
             var (chance, other) = (Contour.Noise(i * 7 + (int)top.X), Contour.Noise(i * 13 + (int)top.X));
             var (sin, cos) = MathF.SinCos(2 * (i + 0.6f * chance - 0.5f * Blocks) / (0.5f * Blocks));
             var (size, away) = (radius * float.Lerp(SmallestBlock, LargestBlock, other), radius * (0.85f + 0.4f * chance));
             var at = GroundAt(top.X + sin * away, MathF.Max(size, top.Z - cos * away));
-            Add(line.drums[0][..^1] + "-block", 0, Posed(at, size, i * 2.4f));
+            Add(block, 0, Posed(at, size, i * 2.4f));
         }
     }
 
@@ -248,10 +249,12 @@ internal sealed partial class Planting
         var wide = MathF.Max(slim * (1.2f + line.taper), high / Formations.HeightOfCrag / MostStretched);
         stones.Add(new Vector3(top.X, top.Z, wide));
         large.Add(new Bounds(new Vector3(top.X - wide, foot, top.Z - wide), top + new Vector3(wide, 0, wide)));
-        var deep = MathF.Max(high, top.Y - RootOf(line, top, wide));
+        // Its ribs stand out furthest at the foot.
+        var deep = MathF.Max(high, top.Y - RootOf(line, top, MostBeside * wide));
         var stretched = Matrix4x4.CreateScale(1, deep / wide / Formations.HeightOfCrag, 1);
         var (crag, pose) = (Pick(line.drums), stretched * Posed(top, wide, Between(-0.5f, 0.5f)));
         AddToned(line, crag, pose);
+        Strew(line, top, wide);
         for (var down = line.ledges * Between(0.6f, 1.2f); down < high - slim; down += line.ledges * Between(0.6f, 1.4f))
             AddLedge(line, top - new Vector3(0, down, 0), MathF.Max(0.8f, 0.85f * wide * Formations.GirthOfCrag(down / high)), (Bodies.PropMesh(crag), pose));
     }

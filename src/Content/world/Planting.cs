@@ -24,6 +24,9 @@ internal sealed partial class Planting(Land land)
 
     private const float WallsEnd = 26, WidestWall = 11;
 
+    /// <summary>How many metres apart lights grow in a cave, and how far before its wall their glow is.</summary>
+    private const float WallLightsEvery = 7, BeforeWall = 1.5f;
+
     private const float LowEnough = 1.3f, HalfOfShark = 0.5f;
 
     /// <summary>
@@ -170,6 +173,33 @@ internal sealed partial class Planting(Land land)
             foreach (var soil in SoilAt(garden, x)) Cling(garden, soil - land.AwayAt(soil) * Between(0.9f, 4.5f), Pick(garden.face));
         }
         if (garden.on == Garden.Soil.floor) PlantWalls(garden);
+        if (garden.on == Garden.Soil.cave && garden.glow >= Shining) LightWalls(garden);
+    }
+
+    /// <summary>Bunches that shine on the walls behind a cave, however steep it is: where nothing else grows there would be only dark stone.</summary>
+    private void LightWalls(Garden garden)
+    {
+        foreach (var cave in land.Map.caves)
+            for (var i = 1; i < cave.line.Length; i++)
+            {
+                var (from, way) = (cave.line[i - 1], cave.line[i] - cave.line[i - 1]);
+                if (from.X < garden.from || from.X > garden.to) continue;
+                var aside = new Vector2(-way.Y, way.X) / way.Length();
+                for (var along = Between(2, WallLightsEvery); along < way.Length(); along += WallLightsEvery * Between(0.7f, 1.3f))
+                {
+                    aside = -aside;
+                    var at = from + way * (along / way.Length()) + aside * cave.radius;
+                    for (var step = 0; step < 30 && land.OpenAt(at) > 0; step++) at += aside * 0.25f;
+                    if (land.OpenAt(at) > 0) continue;
+                    var (prop, back) = (Pick(garden.face), Between(5.5f, 8.5f));
+                    for (var k = random.Next(3, 6); k > 0; k--)
+                    {
+                        var place = shore.Behind(at + Between(-1.8f, 1.8f) * way.Unit(), back + Between(-1.2f, 1.2f));
+                        Add(prop, garden.glow, Facing(place, Between(0.9f, 1.7f)));
+                    }
+                    AddHalo(shore.Behind(at, back) - new Vector3(0, 0, BeforeWall), Between(9, 12), prop);
+                }
+            }
     }
 
     /// <summary>Groups on the cut rock of islands, which would fill the screen with stones alone.</summary>
@@ -325,9 +355,12 @@ internal sealed partial class Planting(Land land)
     {
         if (land.OpenAt(at) > -0.6f) return;
         var size = Between(0.35f, 0.75f) * garden.size * larger;
-        Add(prop, garden.glow, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(Between(0, MathF.Tau))
-            * Matrix4x4.CreateRotationX(-1.15f) * Matrix4x4.CreateTranslation(new Vector3(at, 0)));
+        Add(prop, garden.glow, Facing(at.XY0(), size));
     }
+
+    /// <summary>Grows out of a wall towards the player.</summary>
+    private Matrix4x4 Facing(Vector3 at, float size) => Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(Between(0, MathF.Tau))
+        * Matrix4x4.CreateRotationX(-1.15f) * Matrix4x4.CreateTranslation(at);
 
     /// <summary>Stone is as bright as the ground of its area, and where it floats its weed rises with the surface.</summary>
     private Material LookOf(string prop, float glow)

@@ -20,6 +20,7 @@ public static partial class Props
         Tower("basalt-block", Formations.BasaltBlock);
         Tower("ice-stack-block", Formations.IceBlock);
         Stone("ledge", Formations.Ledge);
+        Stone("rubble", static () => Ground.Rock(4, new(1, 0.8f, 0.9f), rows: 3));
         Stone("span", Formations.Span);
         Ice("ice-arch", Formations.IceArch);
         Tower("fire-mountain", static () => Formations.Cone(isDeep: true));
@@ -54,8 +55,7 @@ public static partial class Props
         Solid("lifeboat", static () => Boats.Dinghy(Hex("F4F0E4"), Hex("C85030")));
         Solid("buoy", Relics.Buoy);
         Solid("chain", Relics.Chain);
-        Solid("trestle", Relics.Trestle);
-        Solid("oil-rig", Relics.Rig);
+        Solid("oil-platform", Platforms.OilPlatform);
         Solid("igloo", Relics.Igloo);
         Solid("fir", Relics.Fir);
         Solid("north-pole", Relics.Pole);

@@ -313,33 +313,6 @@ public static class Relics
         return s;
     }
 
-    /// <summary>One storey of the legs of an oil rig.</summary>
-    public static Sculptor Trestle()
-    {
-        var s = new Sculptor();
-        Vector3[] feet = [new(-1, 0, -1), new(1, 0, -1), new(1, 0, 1), new(-1, 0, 1)];
-        var up = new Vector3(0, 2, 0);
-        for (var i = 0; i < 4; i++)
-        {
-            var (a, b) = (feet[i], feet[(i + 1) % 4]);
-            s.Rod(a, a + up, 0.11f, Hex("D89038"), 6);
-            foreach (var (from, to) in ((Vector3, Vector3)[])[(a, b), (a, b + up), (b, a + up)]) s.Rod(from, to, 0.04f, rust, 3);
-        }
-        return s;
-    }
-
-    public static Sculptor Rig()
-    {
-        var s = new Sculptor();
-        for (var i = 0; i < 4; i++) s.Rod(new(i % 2 * 2 - 1, -0.4f, i / 2 * 2 - 1), new(i % 2 * 2 - 1, 0.8f, i / 2 * 2 - 1), 0.14f, Hex("F0B838"), 6);
-        s.Block(new(0, 0.9f, 0), new(1.7f, 0.13f, 1.4f), Hex("586478"));
-        s.Block(new(-0.8f, 1.35f, 0), new(0.7f, 0.33f, 1), Hex("F4F0E4"));
-        for (var i = 0; i < 4; i++) s.Pane(new(-1.25f + i * 0.3f, 1.4f, -1.01f), 0.09f, 0.09f, ember);
-        for (var i = 0; i < 4; i++) s.Rod(new(0.4f + i % 2 * 0.8f, 1, i / 2 * 0.8f - 0.4f), new(0.8f, 3.6f, 0), 0.05f, Hex("E84830"), 4);
-        for (var y = 0; y < 4; y++) s.Block(new(0.8f, 1.5f + y * 0.5f, 0), new(0.36f - y * 0.075f, 0.03f, 0.36f - y * 0.075f), White);
-        return s;
-    }
-
     // ---- on the floes and the atolls
 
     public static Sculptor Igloo()

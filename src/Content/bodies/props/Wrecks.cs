@@ -36,7 +36,7 @@ public static class Wrecks
     public static Sculptor Steamer(Colour hull, Colour deck, int funnels)
     {
         var s = new Sculptor();
-        Colour rust = Hex("8A5A3E"), keel = Hex("7A3A32");
+        Colour rust = Hex("8A5A3E"), keel = Hex("7A3A32"), lamp = Hex("FFD878").WithAlpha(0);
         Colour Side(Vector3 p, float up) => p.Y < 1.2f ? Colour.Lerp(keel, rust, Contour.Noise((int)(p.X * 3))) : p.Y > 3.4f ? deck
             : Colour.Lerp(hull, rust, 0.55f * Contour.Noise((int)(p.X * 2 + up * 9)));
         s.Loft(Sculptor.Sections(18, new Section(-14.4f, 4.35f, 4, 0.05f), new Section(-13.6f, 4.25f, 2.9f, 1.2f), new Section(-11.2f, 4, 0.5f, 1.9f),
@@ -53,9 +53,9 @@ public static class Wrecks
         }
         s.Box(new(-0.5f, 4.6f, 0), new(7.5f, 0.8f, 1.6f), p => p.Y > 5.2f ? deck * 0.85f : Hex("E4E0D2"));
         s.Box(new(1.5f, 5.9f, 0), new(4.6f, 0.55f, 1.2f), _ => Hex("D6D2C4"));
-        for (var i = 0; i < 12; i++) s.Box(new(-7 + i * 1.2f, 4.75f, -1.62f), new(0.22f, 0.22f, 0.03f), _ => Hex("22344A"));
+        for (var i = 0; i < 12; i++) s.Box(new(-7 + i * 1.2f, 4.75f, -1.62f), new(0.22f, 0.22f, 0.03f), _ => i % 4 == 1 ? lamp : Hex("22344A"));
         for (var i = 0; i < 14; i++)
-            s.Ball(new(-9 + i * 1.4f, 2.6f, -2.42f + MathF.Abs(i - 6.5f) * 0.035f), new Vector3(0.17f, 0.17f, 0.06f), 3, 6, _ => Hex("1A2638"));
+            s.Ball(new(-9 + i * 1.4f, 2.6f, -2.42f + MathF.Abs(i - 6.5f) * 0.035f), new Vector3(0.17f, 0.17f, 0.06f), 3, 6, _ => i % 5 == 2 ? lamp : Hex("1A2638"));
         for (var i = 0; i < funnels; i++)
         {
             var x = -4.2f + i * (9f / Math.Max(1, funnels - 1));
