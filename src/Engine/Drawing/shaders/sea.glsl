@@ -13,7 +13,7 @@ float ridge(float x) {
 
 // Towers of rock that rise from the deep in the distance: how much is seen of one, and how much light falls there.
 vec2 tower(vec2 p, float apart) {
-    float cell = floor(p.x / apart), any = fract(cell * 0.618034), h = fract(any * any * 43.7), h2 = fract(h * 57.3);
+    float cell = floor(p.x / apart), dice = fract(cell * 0.618034), h = fract(dice * dice * 43.7), h2 = fract(h * 57.3);
     float top = fogRange.z - 16.0 - 46.0 * h2, under = top - p.y;
     float crag = textureLod(noise, vec2(p.x * 0.009 + h, p.y * 0.011), 0.0).r * 13.0 + textureLod(noise, p * 0.035, 0.0).g * 4.0;
     float wide = 4.0 + 9.0 * h + max(under, 0.0) * 0.10 + crag - 8.0;

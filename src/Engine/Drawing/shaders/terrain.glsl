@@ -16,6 +16,9 @@ uniform vec3 _Right = vec3(0.0);
 // Ground fills much of the picture: whatever is the same or grows evenly between its corners is worked out there.
 void move() {
     paint.rgb *= colour.rgb * deepened(0.9);
+    // Yellow sand in blue light would be grey.
+    vec3 seen = paint.rgb * _Sand;
+    paint.rgb = max(mix(vec3(dot(seen, vec3(0.30, 0.59, 0.11))), seen, 1.4), 0.0) / _Sand;
     extra.yz = _Stones.xy;
     coords.z = overWater(_Afloat);
     // Land says where a corner lies on its surface; on anything else the pattern is laid aslant, so that no side is drawn out.
