@@ -132,12 +132,13 @@ internal static class MenuSea
 
     private static void Landmarks(Thing piece)
     {
-        Stand(piece, "galleon", 20.5f, 19, 1, 0, 1.6f).LocalAngles = new Vector3(0, -16, 8);
+        // It leans as the slope does on which it lies.
+        Stand(piece, "galleon", 18, 19, 1, 0, 2.1f).LocalAngles = new Vector3(0, -16, 17);
         Stand(piece, "column", 9, 15, 1.5f, 0);
         Stand(piece, "column-broken", 10.8f, 15.6f, 1.5f, 30);
         Stand(piece, "chest", 12, 2.2f, 1.1f, 200, 0.1f);
         Stand(piece, "anchor", -10.5f, 3.2f, 1.5f, 30, 0.2f);
-        Stand(piece, "rock4", 18, 17, 2.4f, 110, 0.45f);
+        Stand(piece, "rock4", 23.5f, 15, 1.9f, 110, 0.6f);
     }
 
     /// <summary>Sunlight that falls between the hills.</summary>
