@@ -68,7 +68,9 @@ internal static class EventPopups
         popup.m_leaderboardGO = scroll.Content!.Thing;
         popup.m_leaderboardEntryTemplateGO = RankRow(popup.m_leaderboardGO);
         popup.m_showDefaultButtonForConsole = Ui.ScrollBar(well, scroll, Side.Right.At(-18, 0), new Vector2(26, 570)).Thing;
-        popup.m_noEntriesLabel = Frames.Text(well, "FE_EVENT_LEADERBOARD_EMPTY", 48, default, new Vector2(1000, 80));
+        popup.m_noEntriesLabel = Frames.Text(well, "FE_EVENT_LEADERBOARD_EMPTY", 48, new Vector2(0, -170), new Vector2(1000, 80));
+        Rays(popup.m_noEntriesLabel.Thing, new Vector2(0, 226), 430);
+        Ui.Image(popup.m_noEntriesLabel.Thing, MenuIcons.Trophy, new Vector2(0, 226), new Vector2(270));
         var note = (At: new Vector2(-210, -316), Size: new Vector2(720, 60));
         popup.m_leaderboardButtonGO = Frames.Text(content, "FE_EVENT_LEADERBOARD_RUNNING", 36, note.At, note.Size).Thing;
         popup.m_endedLabel = Frames.Text(content, "FE_EVENT_RESULT_ENDED", 44, note.At, note.Size, Texts.Golden);

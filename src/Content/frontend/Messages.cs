@@ -21,7 +21,7 @@ internal static class Messages
         (fit.Least, fit.Most) = (new Vector2(0, PictureHeight), new Vector2(float.MaxValue, PictureHeight));
         popup.m_image.Thing.On = false;
 
-        popup.m_messageLabel = Ui.Label(content, "", 46, default, default, Texts.Small, "Message");
+        popup.m_messageLabel = Ui.Label(content, "", 50, default, default, Texts.Plain, "Message");
         popup.m_messageLabel.Wraps = popup.m_messageLabel.Fits = true;
         popup.m_messageLabel.LeastSize = 24;
         popup.m_messageLabel.Thing.Add<Cell>().Share = Vector2.One;

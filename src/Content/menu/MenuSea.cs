@@ -124,20 +124,21 @@ internal static class MenuSea
         }
         Stand(piece, "rock" + random.Next(1, 5), middle + Around(2.5f), 3 + random.NextSingle() * 4, 1.2f + random.NextSingle(),
             random.NextSingle() * 360, 0.2f);
+        // Its narrow foot would look as if it hung over the slope.
         Stand(piece, "kelp" + random.Next(1, 4), middle + Around(2), 7 + random.NextSingle() * 5,
-            1.5f + random.NextSingle() * 0.6f, random.NextSingle() * 360);
+            1.5f + random.NextSingle() * 0.6f, random.NextSingle() * 360, 0.55f);
         var star = random.Next(2) == 0 ? "starfish-red" : "starfish-yellow";
         Stand(piece, star, middle + Around(3), -0.8f + random.NextSingle(), 1, random.NextSingle() * 360, 0);
     }
 
     private static void Landmarks(Thing piece)
     {
-        Stand(piece, "galleon", 20.5f, 19, 1, 0, 1.6f).LocalAngles = new Vector3(0, -16, 8);
+        // It leans as the slope does on which it lies.
+        Stand(piece, "galleon", 18, 19, 1, 0, 2.1f).LocalAngles = new Vector3(0, -16, 17);
         Stand(piece, "column", 9, 15, 1.5f, 0);
         Stand(piece, "column-broken", 10.8f, 15.6f, 1.5f, 30);
         Stand(piece, "chest", 12, 2.2f, 1.1f, 200, 0.1f);
         Stand(piece, "anchor", -10.5f, 3.2f, 1.5f, 30, 0.2f);
-        Stand(piece, "rock4", 18, 17, 2.4f, 110, 0.45f);
     }
 
     /// <summary>Sunlight that falls between the hills.</summary>

@@ -52,8 +52,8 @@ internal static class SharkInfoPopup
         (popup.m_discountViewCoins, popup.m_discountViewGems) = (Discount(coins, -1), Discount(gems, 1));
         // The one price of an evolved form stands in the middle.
         Ui.Arrange<Row>(area, 32);
-        // The menu's buttons at their full size would touch the card above and the box below.
-        area.LocalScale = new Vector3(0.84f);
+        // The menu's buttons at their full size would leave no room for discounts beside them.
+        area.LocalScale = new Vector3(0.75f);
 
         var box = popup.m_dontAskAgainBox = Ui.Area(content, "DontAskAgain", new Vector2(TextsAt, -296), new Vector2(620, 60)).Thing;
         var touch = box.Add<Image>();
@@ -69,7 +69,7 @@ internal static class SharkInfoPopup
         text.Align = Side.Left;
     }
 
-    private static SharkDiscountView Discount(Button price, int side) => MenuEntries.DiscountBadge(price.Thing, new Vector2(side * 286, 14));
+    private static SharkDiscountView Discount(Button price, int side) => MenuEntries.DiscountBadge(price.Thing, new Vector2(side * 240, 14));
 
     private static (Thing, Panel) Card(Thing content, string name, bool isLab)
     {
