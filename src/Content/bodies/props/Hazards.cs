@@ -19,8 +19,7 @@ public static class Hazards
                 new(-0.06f, 0.07f, 0), new(0, 0.13f, 0)], 3, _ => 0.024f, _ => iron);
         }
         s.Place = Matrix4x4.CreateTranslation(0, -Links * 0.2f, 0);
-        s.Lathe([(0.03f, 0.06f), (0.13f, 0), (0.23f, -0.16f), (0.24f, -0.26f), (0.15f, -0.4f), (0, -0.43f)], 9,
-            at => at.Y < -0.14f && at.Y > -0.3f ? Hex("FFC21E") : iron);
+        s.Lathe([(0.03f, 0.06f), (0.13f, 0), (0.23f, -0.16f), (0.24f, -0.26f), (0.15f, -0.4f), (0, -0.43f)], 9, _ => iron * 0.6f);
         return s;
     }
 
