@@ -7,23 +7,20 @@ public static class Hazards
 {
     private static readonly Colour steel = Hex("4E4A86"), paleSteel = Hex("B4B8E8"), warning = Hex("FF2A5A");
 
-    /// <summary>It hangs from the origin. The sea has torn it from its anchor, and bent the last link open.</summary>
+    /// <summary>It hangs from the origin, drawn straight by the weight that keeps the mine upright: a loose end would seem cut off.</summary>
     public static Sculptor Chain()
     {
-        const int Links = 8;
+        const int Links = 6;
         var (s, iron) = (new Sculptor(), Hex("6E7A90"));
         for (var i = 0; i < Links; i++)
         {
-            s.Place = Matrix4x4.CreateRotationY(i * MathF.PI / 2) * Matrix4x4.CreateTranslation(Sag(i), -0.08f - i * 0.2f, 0);
+            s.Place = Matrix4x4.CreateRotationY(i * MathF.PI / 2) * Matrix4x4.CreateTranslation(0, -0.08f - i * 0.2f, 0);
             s.Tube([new(0, 0.13f, 0), new(0.06f, 0.07f, 0), new(0.06f, -0.07f, 0), new(0, -0.13f, 0), new(-0.06f, -0.07f, 0),
                 new(-0.06f, 0.07f, 0), new(0, 0.13f, 0)], 3, _ => 0.024f, _ => iron);
         }
-        s.Place = Matrix4x4.CreateTranslation(Sag(Links), -0.08f - Links * 0.2f, 0);
-        s.Tube([new(-0.02f, 0.13f, 0), new(-0.07f, 0.06f, 0), new(-0.06f, -0.07f, 0), new(0.02f, -0.13f, 0), new(0.11f, -0.09f, 0)], 3,
-            static t => 0.026f * (1 - t * t * 0.8f), _ => iron);
+        s.Place = Matrix4x4.CreateTranslation(0, -Links * 0.2f, 0);
+        s.Lathe([(0.03f, 0.06f), (0.13f, 0), (0.23f, -0.16f), (0.24f, -0.26f), (0.15f, -0.4f), (0, -0.43f)], 9, _ => iron * 0.6f);
         return s;
-
-        static float Sag(int link) => link * link * 0.004f;
     }
 
     /// <summary>A Christmas ball that is not to be trusted: icicles for horns.</summary>

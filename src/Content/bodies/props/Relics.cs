@@ -208,7 +208,8 @@ public static class Relics
             Vector3 Out(float x, float up) => Side(x, up) * new Vector3(1, 1, side);
             s.Tube(Array.ConvertAll<float, Vector3>([-1.6f, 0.2f, 2, 3.6f], x => Out(x, 1)), 4, static _ => 0.1f, static _ => wood * 1.15f);
             for (var x = -3.3f; x < -1; x += 0.75f)
-                s.Tube([Out(x, 0), Out(x, 0.3f), Out(x, 0.7f), Out(x, 1.05f + 0.2f * Contour.Noise((int)(x * 9) + side))], 4, static t => 0.11f - 0.05f * t, static _ => wood * 0.7f);
+                s.Tube([Out(x, 0), Out(x, 0.3f), Out(x, 0.7f), Out(x, 1.05f + 0.2f * Contour.Noise((int)(x * 9) + side))], 4,
+                    static t => 0.11f - 0.05f * t, static _ => wood * 0.7f);
         }
         s.Rod(new(-3.6f, 0, 0), new(0.8f, -0.05f, 0), 0.14f, wood * 0.6f);
         s.Rod(new(2.9f, 2.8f, 0), new(5, 3.9f, 0), 0.1f, wood);
