@@ -333,8 +333,11 @@ internal sealed partial class Planting(Land land)
     private Material LookOf(string prop, float glow)
     {
         // Lamps and all that shines around them light what was built; boulders stay dark.
-        if (glow > 0 && Props.IsStone(prop) && !prop.StartsWith("rock"))
-            return Bodies.Once(FormattableString.Invariant($"lit stone {glow}"), () => Bodies.Stone.OwnCopy().Set("_Left", lampLight * glow).Set("_Right", shimmer * glow));
+        if (glow > 0 && !isAfloat && land.Map.light == 1 && Props.IsStone(prop) && !prop.StartsWith("rock"))
+        {
+            return Bodies.Once(FormattableString.Invariant($"lit stone {glow}"),
+                () => Bodies.Stone.OwnCopy().Set("_Left", lampLight * glow).Set("_Right", shimmer * glow));
+        }
         var usual = Bodies.PropLook(prop, glow);
         if (!Props.IsStone(prop) || !isAfloat && land.Map.light == 1) return usual;
         var tone = land.Map.OnStone(Colour.White);
