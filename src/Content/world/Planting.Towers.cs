@@ -144,10 +144,10 @@ internal sealed partial class Planting
     private void HangLights(Landmark mark, Skyline line, Vector3 top)
     {
         if (Array.Find(line.grows, static plant => plant.StartsWith("lanterns")) is not { } lanterns) return;
-        for (var i = -2; i <= 2; i++)
+        for (var i = -1; i <= 1; i++)
         {
-            var (aside, size) = (0.27f * i, Between(1.7f, 2.4f) + 0.3f * (2 - MathF.Abs(i)));
-            var at = top + new Vector3(aside, HungFrom - 0.05f * (2 - MathF.Abs(i)), -(0.5f - 0.5f * MathF.Abs(aside)) * ShelfDepth) * mark.rock;
+            var (aside, size) = (0.45f * i, Between(2.2f, 2.9f) - 0.3f * MathF.Abs(i));
+            var at = top + new Vector3(aside, HungFrom - 0.1f * (1 - MathF.Abs(i)), -(0.5f - 0.5f * MathF.Abs(aside)) * ShelfDepth) * mark.rock;
             Add(lanterns, line.glow, Matrix4x4.CreateScale(size, -size, size) * Matrix4x4.CreateRotationY(1.9f * i) * Matrix4x4.CreateTranslation(at));
         }
         AddHalo(top + new Vector3(0, HungFrom - 0.2f, -ShelfDepth) * mark.rock, 1.3f * mark.rock, lanterns, LightOnSight);

@@ -232,7 +232,7 @@ internal sealed partial class Planting(Land land)
             var count = random.Next(3, 7);
             for (var i = 0; i < count; i++)
             {
-                var prop = isWeed ? Pick(garden.tall) : random.NextSingle() < 0.12f ? land.Map.isSnowy ? "iceberg3" : "rock4"
+                var prop = isWeed ? Pick(garden.tall) : random.NextSingle() < 0.12f ? land.Map.isSnowy ? "iceberg3" : garden.glow < Shining ? "rock4" : mixture[0]
                     : mixture[random.Next(Math.Min(3, mixture.Length))];
                 var at = FarGround.Seen(land, x + Between(-7, 7), back + Between(-4, 4));
                 var size = Between(2.2f, 4.5f) * (1 + (back - 43) * 0.012f);
@@ -366,8 +366,11 @@ internal sealed partial class Planting(Land land)
     private Material LookOf(string prop, float glow)
     {
         // Lamps and all that shines around them light what was built; boulders stay dark.
-        if (glow > 0 && Props.IsStone(prop) && !prop.StartsWith("rock"))
-            return Bodies.Once(FormattableString.Invariant($"lit stone {glow}"), () => Bodies.Stone.OwnCopy().Set("_Left", lampLight * glow).Set("_Right", shimmer * glow));
+        if (glow > 0 && !isAfloat && land.Map.light == 1 && Props.IsStone(prop) && !prop.StartsWith("rock"))
+        {
+            return Bodies.Once(FormattableString.Invariant($"lit stone {glow}"),
+                () => Bodies.Stone.OwnCopy().Set("_Left", lampLight * glow).Set("_Right", shimmer * glow));
+        }
         var usual = Bodies.PropLook(prop, glow);
         if (!Props.IsStone(prop) || !isAfloat && land.Map.light == 1) return usual;
         var tone = land.Map.OnStone(Colour.White);

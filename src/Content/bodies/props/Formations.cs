@@ -421,7 +421,7 @@ public static class Formations
     }
 
     /// <summary>A spotted cap of radius 1 with gills that glow softly, on a stem so high.</summary>
-    public static Sculptor Mushroom(Colour cap, Colour light, float stem)
+    public static Sculptor Mushroom(Colour cap, Colour light, float stem, int dots = 7)
     {
         var s = new Sculptor();
         var (gills, spots) = ((Colour.Lerp(cap, light, 0.3f) * 0.62f).WithAlpha(0), (Colour.Lerp(cap, light, 0.5f) * 0.85f).WithAlpha(0));
@@ -429,7 +429,7 @@ public static class Formations
         s.Place = Matrix4x4.CreateTranslation(0, stem, 0);
         s.Lathe([(0, 0.55f), (0.45f, 0.48f), (0.82f, 0.26f), (1, 0)], 11, p => cap * (0.8f + 0.5f * p.Y));
         s.Lathe([(1, 0), (0.85f, -0.1f), (0.1f, -0.2f)], 11, _ => gills);
-        for (var i = 0; i < 7; i++) s.Ball(Round(i / 7f, i % 2 == 0 ? 0.75f : 0.5f, i % 2 == 0 ? 0.28f : 0.43f), 0.1f, 3, spots);
+        for (var i = 0; i < dots; i++) s.Ball(Round(i / (float)dots, i % 2 == 0 ? 0.75f : 0.5f, i % 2 == 0 ? 0.28f : 0.43f), 0.1f, 3, spots);
         return s;
     }
 

@@ -5,8 +5,11 @@ namespace SharkTide.Content.bodies.props;
 /// <summary>Gardens of the deep, each 16 wide and as high as a house, of one kind and colour: one knows them again from afar. They stand on 0.</summary>
 public static class Groves
 {
+    /// <summary>On a slope one would see the end of their feet otherwise.</summary>
+    private const float Sunk = 0.18f;
+
     private static Matrix4x4 Put(float x, float z, float size, float lean = 0, float turn = 0) =>
-        Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(turn) * Matrix4x4.CreateRotationZ(lean) * Matrix4x4.CreateTranslation(x, -0.05f * size, z);
+        Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(turn) * Matrix4x4.CreateRotationZ(lean) * Matrix4x4.CreateTranslation(x, -Sunk * size, z);
 
     private static void Add(Sculptor s, Sculptor part, Matrix4x4 place)
     {
@@ -20,10 +23,10 @@ public static class Groves
     {
         var s = new Sculptor();
         Add(s, Formations.Mushroom(deep, light, 2.2f), Put(-1, 1.5f, 3.4f, 0.06f));
-        Add(s, Formations.Mushroom(Lerp(deep, light, 0.25f), light, 1.7f), Put(4.2f, 0.6f, 2.4f, -0.16f, 1));
-        Add(s, Formations.Mushroom(Lerp(deep, light, 0.15f), light, 1.5f), Put(-5.4f, 0.2f, 2.1f, 0.2f, 2));
-        for (var i = 0; i < 4; i++)
-            Add(s, Formations.Mushroom(Lerp(deep, light, 0.4f), light, 0.9f), Put(-3.4f + i * 2.3f, -1.8f - 0.6f * (i % 2), 0.8f + 0.35f * Contour.Noise(i), 0, i));
+        Add(s, Formations.Mushroom(Lerp(deep, light, 0.25f), light, 1.7f, dots: 5), Put(4.2f, 0.6f, 2.4f, -0.16f, 1));
+        Add(s, Formations.Mushroom(Lerp(deep, light, 0.15f), light, 1.5f, dots: 5), Put(-5.4f, 0.2f, 2.1f, 0.2f, 2));
+        for (var i = 0; i < 3; i++)
+            Add(s, Formations.Mushroom(Lerp(deep, light, 0.4f), light, 0.9f, dots: 0), Put(-3.4f + i * 3.1f, -1.8f - 0.6f * (i % 2), 0.8f + 0.35f * Contour.Noise(i), 0, i));
         return s;
     }
 
@@ -33,8 +36,7 @@ public static class Groves
         var s = new Sculptor();
         for (var i = -2; i <= 2; i++)
             Add(s, Formations.Lanterns(deep * 0.7f, light), Put(i * 2.9f, 0.8f - 0.5f * MathF.Abs(i), 3.6f - 0.55f * MathF.Abs(i), -0.1f * i, i * 1.3f));
-        for (var i = 0; i < 4; i++)
-            Add(s, Plants.Tubes(i, 4, deep, light), Put(-4.8f + i * 3.1f, -2, 2.1f + 0.8f * Contour.Noise(i), 0, i));
+        for (var i = 0; i < 2; i++) Add(s, Plants.Tubes(i, 4, deep, light), Put(-3 + i * 6.4f, -2, 2.3f + 0.8f * i, 0, i));
         return s;
     }
 
@@ -42,10 +44,10 @@ public static class Groves
     public static Sculptor Crystals(Colour deep, Colour light)
     {
         var s = new Sculptor();
-        for (var i = -3; i <= 3; i++)
+        for (var i = -2; i <= 2; i++)
         {
-            var size = (4.6f - 0.95f * MathF.Abs(i)) * (0.85f + 0.3f * Contour.Noise(i + 8));
-            Add(s, Formations.Crystals(deep, i % 2 == 0 ? light : Lerp(deep, light, 0.7f)), Put(i * 2.1f, 0.4f * MathF.Abs(i) - 0.8f * (i & 1), size, -0.2f * i, i * 2));
+            var size = (4.6f - 1.2f * MathF.Abs(i)) * (0.85f + 0.3f * Contour.Noise(i + 8));
+            Add(s, Formations.Crystals(deep, i % 2 == 0 ? light : Lerp(deep, light, 0.7f)), Put(i * 2.7f, 0.4f * MathF.Abs(i) - 0.8f * (i & 1), size, -0.26f * i, i * 2));
         }
         return s;
     }
@@ -60,7 +62,6 @@ public static class Groves
         Add(s, Plants.Fan(deep, tip, 1.3f), Put(4.8f, 1, 3.8f, -0.18f));
         Add(s, Plants.Fingers(2, 7, deep, tip), Put(2.6f, -0.8f, 3.4f));
         Add(s, Plants.Tubes(4, 4, deep, tip), Put(-3.1f, -0.9f, 2.8f));
-        Add(s, Plants.Branches(3, deep, tip), Put(6.4f, -0.8f, 2.4f));
         Add(s, Plants.Anemone(deep, Lerp(deep, light, 0.6f), tip), Put(-0.3f, -2.2f, 2.8f));
         return s;
     }
