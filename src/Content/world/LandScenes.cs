@@ -87,6 +87,9 @@ public static class LandScenes
         if (isSnowy) ground.Set("_Rock", new Colour(0.66f, 0.9f, 1.1f)).Set("_Sunny", new Colour(0.98f, 1, 1.1f)).Set("_Weed", 0);
         // A wide white floor would be bare: dark gravel shows through its snow.
         if (AreaMap.Of(area).isSnowy) ground.Set("_Patches", new Colour(0.42f, 0.55f, 0.64f));
+        // Moss that shines in the strange sea, and cold ash round the volcano: a wide slope of sand alone would be bare.
+        if (area == "AlienWorld") ground.Set("_Patches", new Colour(0.42f, 1.15f, 1.1f));
+        if (area == "VolcanoIsland") ground.Set("_Patches", new Colour(0.5f, 0.5f, 0.85f));
         // An iceberg in another sea has the tone of its floor, which is blue and dark enough.
         return isSnowy ? ground.Set("_Sand", AreaMap.Of(area).isSnowy ? new Colour(0.94f, 1.01f, 1.13f) : new Colour(1.04f, 1.02f, 1)) : ground;
     }
@@ -137,6 +140,14 @@ public static class LandScenes
     public static Vector3 OnBackWall(float x, float y) =>
         new(x, y, 39 - 16 * Roughness.At(x * 0.07f, y * 0.09f) - 5 * Roughness.At(x * 0.21f, y * 0.25f));
 
+    /// <summary>What grows on so large a wall covers it in wide patches, each with its own faint light.</summary>
+    private static Colour GrownOver(Colour rock, float x, float y)
+    {
+        static float Patch(float noise) => Maths.SmoothStep(0, 1, Maths.Between(0.48f, 0.64f, noise));
+        var tone = Colour.Lerp(rock, Colour.Hex("A060FF"), Patch(Roughness.At(x * 0.045f + 3, y * 0.06f)));
+        return Colour.Lerp(tone, Colour.Hex("28C0B0") * 0.9f, Patch(Roughness.At(x * 0.05f + 40, y * 0.055f + 9)));
+    }
+
     /// <summary>Rough rock that leans towards the play above and below.</summary>
     private static Mesh MakeBackWall(AreaMap map)
     {
@@ -147,7 +158,7 @@ public static class LandScenes
             for (var k = 0; k < rows; k++)
             {
                 var (x, y) = (map.from + i * step, map.bottom + k * step);
-                maker.Corner(OnBackWall(x, y), (map.ToneAt(x).Rock * 0.8f) with { A = 0 });
+                maker.Corner(OnBackWall(x, y), GrownOver(map.ToneAt(x).Rock * 0.8f, x, y) with { A = 0 });
             }
         for (var i = 0; i + 1 < columns; i++)
             for (var k = 0; k + 1 < rows; k++)

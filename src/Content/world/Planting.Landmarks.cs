@@ -36,6 +36,7 @@ internal sealed partial class Planting
                 var room = View.BoxOf(pose, mesh.Low, mesh.High);
                 if (room.Size.Y > Large) large.Add(room);
                 if (mark.on == Landmark.Place.floor && room.Size.X > Large) ClearStones(room);
+                if (mark.on == Landmark.Place.floor && room.Size.Y > Large) ClearCaps(mesh, pose);
                 if (mark.on is Landmark.Place.water or Landmark.Place.free) (mark.drifts ? loose : moored).Add(room);
                 Enliven(mark, mesh, pose, root);
                 isAfloat = false;
@@ -67,6 +68,16 @@ internal sealed partial class Planting
         foreach (var patch in patches.Values)
             patch.RemoveAll(thing => (thing.Mesh.Name.StartsWith("rock") || thing.Mesh.Name.StartsWith("iceberg"))
                 && View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High).Overlaps(room));
+    }
+
+    /// <summary>A ring or a stem would cut through the cap of a mushroom that stood there before.</summary>
+    private void ClearCaps(Mesh mesh, in Matrix4x4 pose)
+    {
+        var points = new Vector3[mesh.Points.Length];
+        for (var i = 0; i < points.Length; i++) points[i] = Vector3.Transform(mesh.Points[i], pose);
+        foreach (var patch in patches.Values)
+            patch.RemoveAll(thing => thing.Mesh.Name.StartsWith("mushroom")
+                && View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High) is var room && Array.Exists(points, room.Contains));
     }
 
     private Matrix4x4 PoseOf(Landmark mark, string prop, float x)

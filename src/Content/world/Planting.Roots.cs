@@ -12,6 +12,9 @@ internal sealed partial class Planting
     /// <summary>A stone that would have to sink by more than this share of its height does not stand there; a plant sinks no deeper than that.</summary>
     private const float DeepestStone = 0.7f, DeepestPlant = 0.3f;
 
+    /// <summary>So much of a coral's height is in the ground where that is steep.</summary>
+    private const float FootOnSlope = 0.2f;
+
     /// <summary>
     /// Where the ground falls away before a boulder, it sinks by this share of the fall more than its foot needs: one sees its whole round front
     /// there, and it would seem to lie on the sand like a ball.
@@ -31,7 +34,7 @@ internal sealed partial class Planting
 
     /// <summary>How far corals follow a steep slope. Weed rises straight from it.</summary>
     private const float MostLeaning = 0.8f;
-    private static readonly string[] upright = ["kelp", "grass", "lanterns", "giant"];
+    private static readonly string[] upright = ["kelp", "grass", "lanterns", "giant", "mushroom", "cap"];
 
     private readonly Dictionary<string, (float Reach, float Depth, float Height)> feet = new();
     private readonly List<Vector3> stones = [];
@@ -40,7 +43,7 @@ internal sealed partial class Planting
     private void Root(string prop, float glow, Matrix4x4 pose, float size, Vector2 soil)
     {
         Submerge(prop, ref pose, ref size);
-        if (Props.IsThin(prop) && !Array.Exists(upright, prop.StartsWith)) LeanOut(ref pose, soil);
+        if (!Props.IsStone(prop) && !Array.Exists(upright, prop.StartsWith)) LeanOut(ref pose, soil);
         if (Sink(prop, ref pose, size, soil, isGrown: !Props.IsStone(prop))) Add(prop, glow, pose);
     }
 
@@ -48,10 +51,7 @@ internal sealed partial class Planting
     private void LeanOut(ref Matrix4x4 pose, Vector2 soil)
     {
         var at = pose.Translation;
-        if (at.Z > Shore.Depths[^1]) return;
-        var (away, z) = (land.AwayAt(soil), MathF.Max(at.Z, 1));
-        var back = shore.Behind(soil, z + 1) - shore.Behind(soil, z - 1);
-        var normal = Vector3.Cross(back, new Vector3(away.Y, -away.X, 0)).Unit();
+        var normal = at.Z > Shore.Depths[^1] ? OutOfHill(at) : OutOfShore(soil, MathF.Max(at.Z, 1));
         if (normal.Y < 0) return;
         var way = Vector3.Lerp(Vector3.UnitY, normal, Maths.SmoothStep(0, 1, Maths.Between(0.9f, 0.6f, normal.Y)) * MostLeaning).Unit();
         var axis = Vector3.Cross(Vector3.UnitY, way);
@@ -59,6 +59,19 @@ internal sealed partial class Planting
         pose.Translation = Vector3.Zero;
         pose *= Matrix4x4.CreateFromAxisAngle(axis.Unit(), MathF.Acos(MathF.Min(1, way.Y)));
         pose.Translation = at;
+    }
+
+    private Vector3 OutOfShore(Vector2 soil, float z)
+    {
+        var away = land.AwayAt(soil);
+        return Vector3.Cross(shore.Behind(soil, z + 1) - shore.Behind(soil, z - 1), new Vector3(away.Y, -away.X, 0)).Unit();
+    }
+
+    private Vector3 OutOfHill(Vector3 at)
+    {
+        Vector3 Ground(float aside, float back) => FarGround.Seen(land, at.X + aside, at.Z + back);
+        var here = Ground(0, 0);
+        return Vector3.Cross(Ground(0, 1) - here, Ground(1, 0) - here).Unit();
     }
 
     /// <summary>Makes smaller what would reach the surface: from above the water it would look mown.</summary>
@@ -77,7 +90,10 @@ internal sealed partial class Planting
         var fall = at.Z > Shore.Depths[^1] ? FallOfHill(at, radius) : at.Y - shore.LowestAround(soil, at, radius);
         // What lies askew lifts one side of its foot.
         if (!isGrown && !Props.IsStone(prop)) fall += radius * MathF.Sqrt(MathF.Max(0, 1 - pose.M22 * pose.M22 / (size * size)));
-        var sunk = MathF.Max(0, fall - depth * size);
+        // The stems or the lump by which something holds on are no foot: seen on a slope, they would hang before it.
+        var sunk = MathF.Max(0, fall - (Props.IsStone(prop) ? depth * size : 0));
+        // On a slope one looks at their feet, which are narrow and round.
+        if (isGrown && !Array.Exists(upright, prop.StartsWith)) sunk += FootOnSlope * height * size * MathF.Min(1, fall / MathF.Max(radius, 0.01f));
         if (isGrown) sunk = MathF.Min(sunk, DeepestPlant * height * size);
         else if (sunk > DeepestStone * height * size) return false;
         else if (prop.StartsWith("rock")) sunk = MathF.Min(sunk + BoulderOnSlope * fall, DeepestStone * height * size);

@@ -196,14 +196,16 @@ public static class Formations
     public static Sculptor Basalt(int seed)
     {
         var s = new Sculptor();
-        s.Lathe([(0, 0.8f), (0.5f, 0.5f), (0.5f, -0.3f)], 6, static _ => Hex("F04C10").WithAlpha(0));
+        s.Lathe([(0, 0.9f), (0.62f, 0.7f), (0.66f, -0.3f), (0.62f, -1.6f)], 6, static p => Melt(0.62f + 0.2f * p.Y));
         for (var i = 0; i < 10; i++)
         {
+            // Where one has fallen out the melt is seen.
+            if (i == 4) continue;
             // The one in the middle bears what stands on them, and all reach down past the lowest tops of the next bundle.
             var (top, away) = i == 9 ? (2, 0) : (0.9f + 1.9f * Contour.Noise(seed * 11 + i), 0.62f + 0.25f * Contour.Noise(seed * 3 + i));
             s.Place = Matrix4x4.CreateTranslation(Round((i + 0.3f * Contour.Noise(seed + i)) / 9, away, 0));
-            Cut(s, [(0, top + 0.08f), (0.29f, top), (0.31f, -7)], 6, i, 0.08f,
-                (r, c) => r == 0 ? Hex("C87058") : Hex("4C3850") * (0.7f + 0.8f * Contour.Noise(i * 6 + c)));
+            Cut(s, [(0, top + 0.08f), (0.29f, top), (0.31f, -3.4f)], 6, i, 0.08f,
+                (r, c) => r == 0 ? Hex("E89070") : Hex("5C4468") * (0.7f + 0.8f * Contour.Noise(i * 6 + c)));
         }
         return s;
     }
@@ -260,9 +262,10 @@ public static class Formations
         for (var turn = 0f; turn < 1; turn += 0.004f)
             if (Ridge(turn) <= Ridge(turn - 0.004f) && Ridge(turn) < Ridge(turn + 0.004f)) gullies.Add(turn);
         float[] rows = [0, 0.1f, 0.22f, 0.36f, 0.52f, 0.74f, 1, 1.12f, 1.5f];
-        Colour dark = Hex("1C1226"), crest = Hex("6C4250");
+        Colour dark = Hex("20183C"), crest = Hex("B85C3C");
         Slope(s, isDeep ? rows : rows[..^2], [.. gullies], wide: 0.026f, floor: 0.8f, OnSlope,
-            (turn, chance) => Lerp(dark, crest, (0.25f + 0.75f * Ridge(turn)) * (0.55f + 0.6f * chance)).WithAlpha(0.2f));
+            (turn, chance) => Lerp(dark, crest, (0.25f + 0.75f * Ridge(turn)) * (0.55f + 0.6f * chance)).WithAlpha(0.2f),
+            reach: isDeep ? 2.4f : 1);
         return s;
     }
 
@@ -278,8 +281,9 @@ public static class Formations
     /// The slope of a volcano, from its brim (0) down, and the crater in it. Lava wells over the brim and runs down each gully, as far as it
     /// gets: it is a part of the slope itself, white-hot in the middle, with crust at its sides. Places are asked with the turn and the way down.
     /// </summary>
+    /// <param name="reach">So many times the usual way the streams run before they have cooled.</param>
     public static void Slope(Sculptor s, float[] rows, float[] gullies, float wide, float floor, Func<float, float, Vector3> at,
-        Func<float, float, Colour> stone)
+        Func<float, float, Colour> stone, float reach = 1)
     {
         // To each gully belong the two banks of its stream, the melt between them, hottest in the middle, and the ridge up to the next.
         const int parts = 6, core = 2, ridge = 5;
@@ -300,7 +304,7 @@ public static class Formations
             var (number, part, chance) = (column % around / parts, column % parts, Contour.Noise(row * 53 + column % around));
             var rock = stone(TurnOf(row, column), chance);
             // It cools slowly at first, and ends in crust that is as dark as the stone.
-            var left = 1 - rows[row] / (0.35f + 0.6f * Contour.Noise(number * 7 + 7));
+            var left = 1 - rows[row] / (reach * (0.35f + 0.6f * Contour.Noise(number * 7 + 7)));
             if (left <= 0 || part == ridge) return rock;
             return part is 0 or 4 ? Lerp(rock, Melt(0.04f), MathF.Min(1, 3 * left))
                 : Melt(MathF.Min(1, 0.15f + 1.6f * left) * (part == core ? 0.78f + 0.2f * chance : 0.45f + 0.15f * chance));

@@ -43,7 +43,7 @@ internal static class CrabDoors
         Show(new Thing("Lamps", root), Bodies.Once("crab gate lamps", Lamps), Bodies.Skin);
         var leaf = new Thing(name + "Leaf", root, new Vector3(0, 0, LeafDepth));
         Show(leaf, Bodies.Once("crab gate leaf", Leaf), Bodies.Stone);
-        Whirls.Card(leaf, "Emblem", new Vector3(0, -0.4f, -0.62f), 7.4f, Emblems.Paint(beyond.ToString(), Emblems.Of(beyond)));
+        Whirls.Card(leaf, "Emblem", new Vector3(0, -0.4f, -0.62f), 9, Emblems.Engrave(beyond), "glow");
         // Veils behind each other, so that the shark sinks into the dark.
         for (var i = 0; i < 4; i++)
         {
@@ -116,8 +116,19 @@ internal static class CrabDoors
         var s = new Sculptor();
         for (var side = -1; side <= 1; side += 2)
         {
-            s.Ball(new Vector3(side * 5.5f, 1.6f, 2.3f), 0.55f, 6, Colour.Hex("FFC060").WithAlpha(0));
-            s.Ball(new Vector3(side * 5.5f, 0.95f, 2.3f), new Vector3(0.8f, 0.4f, 0.7f), 4, 8, static _ => Colour.Hex("C88828"));
+            s.Place = Matrix4x4.CreateTranslation(side * 5.5f, 0.9f, 2.1f);
+            // A bowl of bronze on a bracket, in which the melt of the deep burns with tongues of different height.
+            s.Lathe([(0.95f, 0.42f), (0.82f, 0.3f), (0.6f, -0.1f), (0.2f, -0.4f), (0.28f, -0.75f), (0, -1)], 9,
+                static p => Colour.Lerp(Colour.Hex("5C3424"), Colour.Hex("D89848"), Maths.Between(-0.9f, 0.45f, p.Y)));
+            s.Lathe([(0, 0.46f), (0.8f, 0.32f)], 9, static _ => Colour.Hex("FFB040").WithAlpha(0));
+            for (var i = 0; i < 5; i++)
+            {
+                var (away, high) = (i == 0 ? 0 : 0.42f, i == 0 ? 1.75f : 0.75f + 0.5f * Contour.Noise(i + side));
+                s.Place = Matrix4x4.CreateTranslation(side * 5.5f + away * MathF.Cos(i * 1.57f + 0.5f), 1.2f, 2.1f - away * MathF.Sin(i * 1.57f + 0.5f));
+                s.Lathe([(0, high), (0.13f, 0.68f * high), (0.3f, 0.3f * high), (0.24f, 0)], 6,
+                    p => Colour.Lerp(Colour.Hex("FFF0A0"), Colour.Hex("FF6A18"), Maths.Between(0.2f, high, p.Y)).WithAlpha(0));
+            }
+            s.Place = Matrix4x4.Identity;
         }
         return s.Build("crab gate lamps");
     }

@@ -72,6 +72,30 @@ internal static class Emblems
             return bitmap.Bytes;
         }));
 
+    /// <summary>The same sign as light in the grooves of a stone: without its disc and its colours.</summary>
+    public static Picture Engrave(Area area) => Bodies.Once($"engraved {area}", () =>
+        Picture.Later(Size, Size, () =>
+        {
+            using var bitmap = new SKBitmap(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+            using var canvas = new SKCanvas(bitmap);
+            canvas.Clear(new SKColor(255, 150, 60, 0));
+            canvas.Translate(Size / 4f, Size / 4f);
+            canvas.Scale(Size / 200f);
+            using var brush = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
+            foreach (var (width, blur, colour) in ((float, float, SKColor)[])
+                [(9, 6, new SKColor(255, 96, 24, 150)), (4.2f, 0.8f, new SKColor(255, 150, 60)), (1.6f, 0, new SKColor(255, 236, 180))])
+            {
+                using var soft = blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur) : null;
+                (brush.StrokeWidth, brush.MaskFilter, brush.Color) = (width, soft, colour);
+                foreach (var shape in Of(area))
+                {
+                    using var path = SKPath.ParseSvgPathData(shape.Path) ?? new SKPath();
+                    canvas.DrawPath(path, brush);
+                }
+            }
+            return bitmap.Bytes;
+        }));
+
     private static void Write(SKCanvas canvas, string caption)
     {
         const float margin = 12;
