@@ -10,12 +10,17 @@ float airHere() { return clamp((place.y - fogRange.z) * 0.7, 0.0, 1.0); }
 float veiled(float air) { float f = fogHere(); return f + (1.0 - f) * behindPlay() * (1.0 - air); }
 vec3 veil(float air) { return mix(water(normalize(place - eye.xyz)), skyLow.rgb, air); }
 
+// How much of the other colours water takes away at most.
+#ifndef DRAINED
+#define DRAINED 0.52
+#endif
+
 vec3 hazed(vec3 c) {
     float air = airHere();
     // Water takes away the other colours long before it hides a thing: sand turns turquoise afar, not grey.
     vec3 tone = fogColour.rgb / max(max(fogColour.r, fogColour.g), max(fogColour.b, 0.01));
     // Golden light would make one brown of sand, rock and weed.
-    c = mix(c, (0.05 + 1.24 * tone) * dot(c, vec3(0.30, 0.59, 0.11)), clamp(fogHere() * 1.7 - 0.2, 0.0, 0.52 - 0.42 * waterAhead.w) * (1.0 - air));
+    c = mix(c, (0.05 + 1.24 * tone) * dot(c, vec3(0.30, 0.59, 0.11)), clamp(fogHere() * 1.7 - 0.2, 0.0, DRAINED * (1.0 - 0.8 * waterAhead.w)) * (1.0 - air));
     return mix(c, veil(air), veiled(air));
 }
 
