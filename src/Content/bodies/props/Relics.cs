@@ -84,11 +84,6 @@ public static class Relics
         var s = new Sculptor { IsFarBehind = true };
         HullOfLiner(s, Hex("2C7484"));
         Colour white = Hex("F0E8D4"), red = Hex("E0502C");
-        // Raised ends, of which the front one follows the hull.
-        Colour Raised(Vector3 at, float up) => up > 0.9f ? wood : up > 0.3f ? white : Hex("2C7484") * (0.8f + 0.3f * Contour.Noise((int)at.X + 60));
-        s.Loft([new(7.2f, 4.1f, 3.7f, 1.7f), new(7.7f, 5.2f, 3.7f, 1.72f), new(9.6f, 5.35f, 3.8f, 1.3f), new(11.9f, 5.6f, 3.9f, 0.75f), new(14.9f, 6.1f, 4.2f, 0.05f)], 8,
-            Raised, 0.5f);
-        s.Loft([new(-14.4f, 5, 4.4f, 0.3f), new(-12, 4.95f, 3.7f, 1.3f), new(-9.6f, 4.9f, 3.7f, 1.7f), new(-9.1f, 4.1f, 3.7f, 1.7f)], 8, Raised, 0.5f);
         // The house: each storey is rounded in front, and the edge of its roof throws a shadow.
         for (var deck = 0; deck < 3; deck++)
         {
@@ -114,7 +109,7 @@ public static class Relics
             s.Rod(new(x - 0.3f, high - 0.3f, 0), new(x + (x < 0 ? 4.6f : -4), 7.4f, 0), 0.03f, wood * 0.5f, 3);
         }
         (float X, float Y, float Size, string Tone)[] grown =
-            [(-11, 4.9f, 1.5f, "FF7898"), (-6.9f, 3.9f, 1.8f, "FFB040"), (5.6f, 4, 1.6f, "F85888"), (8.6f, 5.2f, 1.3f, "FFC048"), (12.4f, 5.6f, 1.1f, "B070F0")];
+            [(-11, 4, 1.5f, "FF7898"), (-6.9f, 3.9f, 1.8f, "FFB040"), (5.6f, 4, 1.6f, "F85888"), (8.6f, 4.1f, 1.3f, "FFC048"), (11.6f, 4.4f, 1.1f, "B070F0")];
         foreach (var (x, y, size, tone) in grown)
         {
             s.Place = Matrix4x4.CreateTranslation(x, y, -0.7f);
