@@ -35,7 +35,7 @@ internal sealed partial class Planting
                 var mesh = Bodies.PropMesh(prop);
                 var room = View.BoxOf(pose, mesh.Low, mesh.High);
                 if (room.Size.Y > Large) large.Add(room);
-                if (mark.on == Landmark.Place.floor && room.Size.X > Large) ClearStones(room);
+                if (mark.on == Landmark.Place.floor && room.Size.X > Large && !IsHead(prop)) ClearStones(room);
                 if (mark.on == Landmark.Place.floor && room.Size.Y > Large) ClearCaps(mesh, pose);
                 if (mark.on is Landmark.Place.water or Landmark.Place.free) (mark.drifts ? loose : moored).Add(room);
                 Enliven(mark, mesh, pose, root);
@@ -61,12 +61,12 @@ internal sealed partial class Planting
         return true;
     }
 
-    /// <summary>Boulders and peaks of ice would stand in what lies there, such as the bones of a whale, or hide its head.</summary>
+    /// <summary>Boulders, heads of coral and peaks of ice would stand in what lies there, such as the bones of a whale, or hide its head.</summary>
     private void ClearStones(Bounds room)
     {
         room = new Bounds(room.Low - new Vector3(0, 0, RoomBefore), room.High);
         foreach (var patch in patches.Values)
-            patch.RemoveAll(thing => (thing.Mesh.Name.StartsWith("rock") || thing.Mesh.Name.StartsWith("iceberg"))
+            patch.RemoveAll(thing => (thing.Mesh.Name.StartsWith("rock") || thing.Mesh.Name.StartsWith("iceberg") || IsHead(thing.Mesh.Name))
                 && View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High).Overlaps(room));
     }
 
@@ -79,6 +79,8 @@ internal sealed partial class Planting
             patch.RemoveAll(thing => thing.Mesh.Name.StartsWith("mushroom")
                 && View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High) is var room && Array.Exists(points, room.Contains));
     }
+
+    private static bool IsHead(string prop) => prop.StartsWith("reef-head");
 
     private Matrix4x4 PoseOf(Landmark mark, string prop, float x)
     {

@@ -27,6 +27,10 @@ internal sealed partial class Planting(Land land)
     /// <summary>How many metres apart lights grow in a cave, and how far before its wall their glow is.</summary>
     private const float WallLightsEvery = 7, BeforeWall = 1.5f;
 
+    /// <summary>What is stuck in the cut rock has others so far away, and so much stone around it; it lies so deep below the edge.</summary>
+    private const float BuriedEvery = 12, RockAround = 1.2f;
+    private static readonly Vector2 DeepInRock = new(2.8f, 5.5f);
+
     private const float LowEnough = 1.3f, HalfOfShark = 0.5f;
 
     /// <summary>
@@ -174,6 +178,7 @@ internal sealed partial class Planting(Land land)
         }
         if (garden.on == Garden.Soil.floor) PlantWalls(garden);
         if (garden.on == Garden.Soil.cave && garden.glow >= Shining) LightWalls(garden);
+        if (garden.buried.Length > 0) Embed(garden);
     }
 
     /// <summary>Bunches that shine on the walls behind a cave, however steep it is: where nothing else grows there would be only dark stone.</summary>
@@ -200,6 +205,21 @@ internal sealed partial class Planting(Land land)
                     AddHalo(shore.Behind(at, back) - new Vector3(0, 0, BeforeWall), Between(9, 12), prop);
                 }
             }
+    }
+
+    /// <summary>Large things deep in the cut rock, in turn: below what clings to its edge there would be nothing but stone.</summary>
+    private void Embed(Garden garden)
+    {
+        var next = 0;
+        for (var x = garden.from; x < garden.to; x += BuriedEvery * Between(0.7f, 1.3f))
+        {
+            var at = land.FloorEdge(x) - new Vector2(0, Between(DeepInRock.X, DeepInRock.Y));
+            var (prop, size, tilt) = (garden.buried[next % garden.buried.Length], Between(0.9f, 1.3f), Between(-0.4f, 0.4f));
+            var half = Bodies.PropMesh(prop).High.X * size;
+            if (land.OpenAt(at) > -RockAround || land.OpenAt(at - new Vector2(half, 0)) > -RockAround || land.OpenAt(at + new Vector2(half, 0)) > -RockAround) continue;
+            next++;
+            Add(prop, 0, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(tilt) * Matrix4x4.CreateTranslation(new Vector3(at, 0)));
+        }
     }
 
     /// <summary>Groups on the cut rock of islands, which would fill the screen with stones alone.</summary>
@@ -232,11 +252,11 @@ internal sealed partial class Planting(Land land)
             var count = random.Next(3, 7);
             for (var i = 0; i < count; i++)
             {
-                var prop = isWeed ? Pick(garden.tall) : random.NextSingle() < 0.12f ? land.Map.isSnowy ? "iceberg3" : garden.glow < Shining ? "rock4" : mixture[0]
+                var prop = isWeed ? Pick(garden.tall) : random.NextSingle() < 0.12f ? land.Map.isSnowy ? "iceberg3" : garden.glow < Shining ? garden.boulder : mixture[0]
                     : mixture[random.Next(Math.Min(3, mixture.Length))];
                 var at = FarGround.Seen(land, x + Between(-7, 7), back + Between(-4, 4));
                 var size = Between(2.2f, 4.5f) * (1 + (back - 43) * 0.012f);
-                if (prop == "iceberg3") size *= 0.55f;
+                if (prop == "iceberg3" || IsHead(prop)) size *= 0.55f;
                 isSpare = i % 3 != 0;
                 var pose = Standing(at, size);
                 if (garden.glow < Shining && !Props.IsStone(prop) || FallOfHill(at, 1) < SteepHill) Root(prop, garden.glow, pose, size, at.XY());

@@ -28,7 +28,8 @@ public static partial class Props
         Solid("lava-orange", Formations.LavaPool);
         Solid("lava-cap-orange", Formations.LavaCap);
         Solid("crystals-ice", static () => Formations.Crystals(Hex("48A8F0"), Hex("E8FCFF")));
-        Thin("giant-kelp", static () => Formations.GiantKelp(Hex("0B5E45"), Hex("8CC848")));
+        Thin("giant-kelp", static () => Formations.GiantKelp(Hex("1C6C40"), Hex("B4D84C")));
+        Thin("giant-kelp-top", static () => Formations.KelpCrown(Hex("2C7C48"), Hex("D8E060")));
         Thin("weed-raft", Formations.WeedRaft);
         Solid("stalk-roots", static () => Formations.StalkRoots(stalk));
         (string name, string deep, string light)[] tones =
@@ -45,6 +46,20 @@ public static partial class Props
             all["grove-lanterns-" + name] = new Prop(() => Groves.Lanterns(Hex(deep), Hex(light)), IsThin: true, IsSlender: true);
             all["grove-corals-" + name] = new Prop(() => Groves.Corals(Hex(deep), Hex(light)), IsThin: true, IsSlender: true);
         }
+    }
+
+    private static void AddReefs()
+    {
+        Thin("ammonite", Fossils.Ammonite);
+        Thin("saurian", Fossils.Saurian);
+        Thin("geode-teal", static () => Fossils.Geode(Hex("1880B0"), Hex("70F0E8")));
+        Thin("geode-purple", static () => Fossils.Geode(Hex("6C2CC8"), Hex("E8A0FF")));
+        Thin("geode-pink", static () => Fossils.Geode(Hex("C02880"), Hex("FFB0D8")));
+        (string Pink, string Orange, string Peach, string Violet, string Red) tones = ("FF5C9C", "FF8A2C", "FFB070", "A450F0", "F03C50");
+        Thin("reef-head1", () => Reefs.Head(1, Hex(tones.Orange), Hex(tones.Pink), Hex(tones.Peach), Hex(tones.Violet)));
+        Thin("reef-head2", () => Reefs.Head(2, Hex(tones.Pink), Hex(tones.Violet), Hex(tones.Orange), Hex(tones.Peach)));
+        Thin("reef-head3", () => Reefs.Head(3, Hex(tones.Peach), Hex(tones.Red), Hex(tones.Orange), Hex(tones.Pink)));
+        Thin("reef-head4", () => Reefs.Head(4, Hex(tones.Red), Hex(tones.Peach), Hex(tones.Violet), Hex(tones.Pink)));
     }
 
     private static void AddRelics()

@@ -23,6 +23,7 @@ public static partial class Props
         AddTown();
         AddWrecks();
         AddFormations();
+        AddReefs();
         AddRelics();
         AddWonders();
         AddVistas();
@@ -218,7 +219,7 @@ public static partial class Props
     private static void AddWrecks()
     {
         Thin("whale-bones", Wrecks.WhaleBones);
-        Solid("steamer", static () => Wrecks.Steamer(Hex("5A6A7C"), Hex("9A7A58"), 2));
+        Solid("steamer", Relics.Steamer);
         for (var i = 1; i <= 2; i++)
         {
             var seed = i;

@@ -39,7 +39,7 @@ public static class Relics
     public static Sculptor Liner()
     {
         var s = new Sculptor { IsFarBehind = true };
-        HullOfLiner(s);
+        HullOfLiner(s, Hex("46526C"));
         var white = Hex("DCDCD0");
         for (var deck = 0; deck < 3; deck++)
         {
@@ -75,6 +75,64 @@ public static class Relics
         return s;
     }
 
+    /// <summary>
+    /// A steamer of the coast, 28 long, that has lain on the ground for long: her house stands amidships between two holds, one funnel has broken off, and
+    /// coral grows on her decks.
+    /// </summary>
+    public static Sculptor Steamer()
+    {
+        var s = new Sculptor { IsFarBehind = true };
+        HullOfLiner(s, Hex("2C7484"));
+        Colour white = Hex("F0E8D4"), red = Hex("E0502C");
+        // The house: each storey is rounded in front, and the edge of its roof throws a shadow.
+        for (var deck = 0; deck < 3; deck++)
+        {
+            var (from, to, y, z) = (-5.6f + deck * 1.1f, 4.4f - deck * 0.9f, 4 + deck * 1.15f, 1.6f - deck * 0.15f);
+            Section At(float x, float share, float more) => new(x, y + 1.05f + more, y - 0.1f, z * share + more);
+            s.Loft([At(from, 0.1f, 0), At(from + 0.05f, 0.95f, 0), At(to - 1.2f, 1, 0), At(to - 0.4f, 0.8f, 0), At(to, 0.2f, 0)], 8,
+                (p, up) => up > 0.6f ? wood * 0.9f : white * (up < -0.5f ? 0.5f : 0.82f + 0.2f * Contour.Noise((int)(p.X * 2) + deck * 9)), 0.4f);
+            s.Block(new((from + to) / 2, y + 1.1f, 0), new((to - from) / 2 + 0.15f, 0.07f, z + 0.25f), deck == 1 ? red : white);
+            for (var x = from + 0.7f; x < to - 0.9f; x += 0.95f)
+            {
+                s.Pane(new(x, y + 0.5f, -z - 0.04f), 0.28f, 0.3f, rust * 0.7f);
+                s.Pane(new(x, y + 0.5f, -z - 0.06f), 0.2f, 0.22f, Window(x + deck * 31));
+            }
+        }
+        for (var x = -10f; x < 11; x += 1.1f) if (Wounded(x, 2.7f) > 1.6f) s.Pane(new(x, 2.7f, -SideOfLiner(x, 0.675f) - 0.05f), 0.13f, 0.13f, Window(x * 7));
+        FunnelOf(s, -2.6f, 7.2f, 11.2f, red);
+        FunnelOf(s, 0.6f, 7.2f, 8.7f, red);
+        foreach (var (x, high) in ((float, float)[])[(-8, 11.5f), (6.6f, 13)])
+        {
+            s.Tube([new(x, 3.6f, 0), new(x - 0.3f, high, 0)], 6, static t => 0.2f - 0.1f * t, static _ => Hex("E0A840"));
+            s.Rod(new(x - 0.1f, 5.4f, -0.2f), new(x + (x < 0 ? -3.4f : 3), 8.6f, -0.5f), 0.09f, Hex("E0A840"), 4);
+            s.Rod(new(x - 0.3f, high - 0.4f, 0), new(x + (x < 0 ? -3.4f : 3), 8.6f, -0.5f), 0.03f, wood * 0.5f, 3);
+            s.Rod(new(x - 0.3f, high - 0.3f, 0), new(x + (x < 0 ? 4.6f : -4), 7.4f, 0), 0.03f, wood * 0.5f, 3);
+        }
+        (float X, float Y, float Size, string Tone)[] grown =
+            [(-11, 4, 1.5f, "FF7898"), (-6.9f, 3.9f, 1.8f, "FFB040"), (5.6f, 4, 1.6f, "F85888"), (8.6f, 4.1f, 1.3f, "FFC048"), (11.6f, 4.4f, 1.1f, "B070F0")];
+        foreach (var (x, y, size, tone) in grown)
+        {
+            s.Place = Matrix4x4.CreateTranslation(x, y, -0.7f);
+            s.Add(Plants.Fingers((int)x + 20, 6, Hex(tone) * 0.6f, Hex(tone), size));
+        }
+        s.Place = Matrix4x4.Identity;
+        return s;
+    }
+
+    private static void FunnelOf(Sculptor s, float x, float from, float to, Colour paint)
+    {
+        Vector3 Up(float y) => new(x - (y - from) * 0.12f, y, 0);
+        // One ring of corners for each border between two colours, so that it is sharp.
+        (float Share, Colour Tone)[] bands = [(0, paint), (0.42f, paint), (0.42f, White), (0.62f, White), (0.62f, paint), (0.8f, paint), (0.8f, Hex("282834")), (1, Hex("282834"))];
+        for (var i = 0; i < bands.Length; i += 2)
+        {
+            var (low, high) = (bands[i], bands[i + 1]);
+            s.Tube([Up(float.Lerp(from, from + 4, low.Share)), Up(float.Lerp(from, from + 4, MathF.Min(high.Share, (to - from) / 4)))], 9, static _ => 0.8f, _ => low.Tone);
+            if (high.Share * 4 >= to - from) break;
+        }
+        s.Ball(Up(to - 0.02f), new Vector3(0.78f, 0.05f, 0.78f), 3, 9, static _ => Hex("14101C"));
+    }
+
     /// <summary>How far her side is from her middle, at a share of her height.</summary>
     private static float SideOfLiner(float x, float up)
     {
@@ -86,7 +144,7 @@ public static class Relics
     private static float Wounded(float x, float y) => new Vector2((x - 1.6f) / 2.7f, (y - 1.9f) / 1.15f).Length();
 
     /// <summary>Riveted from plates, each a little different, from which rust runs down to the red of her bottom.</summary>
-    private static void HullOfLiner(Sculptor s)
+    private static void HullOfLiner(Sculptor s, Colour side)
     {
         float[] along = [-14, -13, -11.8f, -10.5f, -8, -5.5f, -3.2f, -1.9f, -0.8f, 0.4f, 1.6f, 2.8f, 4, 5.2f, 7.4f, 9.5f, 11.5f, 13, 14];
         float[] up = [0, 0.05f, 0.17f, 0.29f, 0.45f, 0.61f, 0.77f, 0.89f, 0.97f, 1];
@@ -101,7 +159,7 @@ public static class Relics
             var chance = row * 31 + column;
             return at + torn * new Vector3(Contour.Noise(chance) - 0.5f, 0.7f * (Contour.Noise(chance + 400) - 0.5f), -0.5f * Contour.Noise(chance + 800));
         }
-        Colour bottom = Hex("9C4438"), side = Hex("46526C"), dark = Hex("1C2030");
+        Colour bottom = Hex("9C4438"), dark = Hex("1C2030");
         var rails = Hex("D8D0BC");
         s.NewSurface();
         for (var r = 0; r + 1 < up.Length; r++)
@@ -265,7 +323,8 @@ public static class Relics
                 for (var c = 0; c < cloths; c++)
                 {
                     if (r == 1 && Contour.Noise(seed + c * 3) < 0.12f) continue;
-                    var tone = Lerp(Hex("F4D8C0"), Hex("A88880"), 0.7f * Contour.Noise(seed + c * 7 + r)) * (1 - 0.1f * r);
+                    // Broad stripes: by them one knows a sail from afar.
+                    var tone = Lerp(c % 2 == 0 ? Hex("FFF0CC") : Hex("E04830"), Hex("8C7C5C"), 0.4f * Contour.Noise(seed + c * 7 + r)) * (1 - 0.1f * r);
                     int At(int column, int row)
                     {
                         var down = row == 2 ? 1.5f + 1.1f * Contour.Noise(seed + column) : row * 0.9f;

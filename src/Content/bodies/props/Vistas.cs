@@ -107,7 +107,7 @@ public static class Vistas
     public static Sculptor Steamer()
     {
         var s = Bank(5);
-        Set(s, 5, Wrecks.Steamer(stone, wood, 2), 0, 1.1f, -11, 10);
+        Set(s, 5, Relics.Steamer(), 0, 1.1f, -11, 10);
         return s;
     }
 

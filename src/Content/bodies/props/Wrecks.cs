@@ -32,43 +32,6 @@ public static class Wrecks
         return s;
     }
 
-    /// <summary>A steamer that lies on the ground, 26 long, with as many funnels as it had.</summary>
-    public static Sculptor Steamer(Colour hull, Colour deck, int funnels)
-    {
-        var s = new Sculptor();
-        Colour rust = Hex("8A5A3E"), keel = Hex("7A3A32"), lamp = Hex("FFD878").WithAlpha(0);
-        Colour Side(Vector3 p, float up) => p.Y < 1.2f ? Colour.Lerp(keel, rust, Contour.Noise((int)(p.X * 3))) : p.Y > 3.4f ? deck
-            : Colour.Lerp(hull, rust, 0.55f * Contour.Noise((int)(p.X * 2 + up * 9)));
-        s.Loft(Sculptor.Sections(18, new Section(-14.4f, 4.35f, 4, 0.05f), new Section(-13.6f, 4.25f, 2.9f, 1.2f), new Section(-11.2f, 4, 0.5f, 1.9f),
-            new Section(-5, 3.7f, -0.2f, 2.5f), new Section(5, 3.8f, -0.2f, 2.4f),
-            new Section(10, 4.3f, 0, 1.4f), new Section(12.6f, 4.8f, 0.9f, 0.6f),
-            new Section(13.9f, 5.1f, 2.9f, 0.2f), new Section(14.6f, 5.3f, 5, 0.03f)), 14, Side, 0.7f);
-        // Rudder and propeller below the overhanging stern.
-        s.Box(new(-13.1f, 1.5f, 0), new(0.55f, 1.5f, 0.09f), _ => keel);
-        for (var i = 0; i < 4; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.PI / 2 + 0.4f);
-            var blade = new Vector3(0.1f, 0.15f + 0.4f * MathF.Abs(cos), 0.15f + 0.4f * MathF.Abs(sin));
-            s.Ball(new(-12.2f, 1 + 0.55f * cos, 0.55f * sin), blade, 3, 6, _ => Hex("B08A48"));
-        }
-        s.Box(new(-0.5f, 4.6f, 0), new(7.5f, 0.8f, 1.6f), p => p.Y > 5.2f ? deck * 0.85f : Hex("E4E0D2"));
-        s.Box(new(1.5f, 5.9f, 0), new(4.6f, 0.55f, 1.2f), _ => Hex("D6D2C4"));
-        for (var i = 0; i < 12; i++) s.Box(new(-7 + i * 1.2f, 4.75f, -1.62f), new(0.22f, 0.22f, 0.03f), _ => i % 4 == 1 ? lamp : Hex("22344A"));
-        for (var i = 0; i < 14; i++)
-            s.Ball(new(-9 + i * 1.4f, 2.6f, -2.42f + MathF.Abs(i - 6.5f) * 0.035f), new Vector3(0.17f, 0.17f, 0.06f), 3, 6, _ => i % 5 == 2 ? lamp : Hex("1A2638"));
-        for (var i = 0; i < funnels; i++)
-        {
-            var x = -4.2f + i * (9f / Math.Max(1, funnels - 1));
-            var broken = i == 1 ? 0.55f : 1;
-            s.Tube([new(x, 5.4f, 0), new(x - 0.5f * broken, 5.4f + 3.4f * broken, 0)], 9, _ => 0.62f, t =>
-                t * broken > 0.75f ? Hex("2A2A34") : Hex("D68A3A"));
-        }
-        s.Tube([new(9, 4, 0), new(9.4f, 10, 0)], 5, t => 0.16f * (1 - 0.5f * t), _ => rust);
-        s.Tube([new(-10, 4, 0), new(-10.8f, 8.2f, 0)], 5, t => 0.16f * (1 - 0.5f * t), _ => rust);
-        s.Tube([new(9.4f, 9.6f, 0), new(13, 5, 0)], 3, _ => 0.03f, _ => Hex("4A4A50"));
-        return s;
-    }
-
     /// <summary>A chimney of the hot ground, with a glowing mouth. It reaches into the ground, for slopes.</summary>
     public static Sculptor Smoker(int seed)
     {

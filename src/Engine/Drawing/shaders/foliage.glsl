@@ -19,7 +19,7 @@ vec4 look() {
     // When the sun is gone, whatever is colourful glows under water; wood and stalks stay dark.
     float night = (1.0 - sunlight.w) * clamp(fogRange.z - place.y, 0.0, 1.0);
     c += base * (extra.x + 1.7 * abs(base.r - base.g) * night);
-    c = max(mix(vec3(dot(c, vec3(0.30, 0.59, 0.11))), c, 1.25), 0.0) * 1.08;
+    c = max(mix(vec3(dot(c, vec3(0.30, 0.59, 0.11))), c, 1.25 + 1.2 * behindPlay()), 0.0) * 1.08;
     c *= mix(1.0, gloom(), 0.6);
 #ifdef TINT_ON
     c = tinted(c);

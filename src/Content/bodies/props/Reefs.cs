@@ -1,0 +1,48 @@
+using static SharkTide.Engine.Colour;
+
+namespace SharkTide.Content.bodies.props;
+
+/// <summary>What a reef is built of where one sees it from afar: large shapes in clear colours.</summary>
+public static class Reefs
+{
+    /// <summary>The domes of a head: where they sit, and how large they are.</summary>
+    private static readonly (Vector3 At, float Size)[] domes =
+        [(new(0, 0.5f, 0.2f), 1.35f), (new(-1.25f, 0.15f, -0.1f), 0.95f), (new(1.25f, 0.05f, 0), 1), (new(-0.45f, 0.2f, -0.9f), 0.75f),
+            (new(0.75f, 0.3f, -0.75f), 0.7f), (new(0.1f, 1.2f, 0.1f), 0.85f)];
+
+    /// <summary>
+    /// A head of a reef, 4 wide, which reaches 1.5 into the ground: domes that have grown into each other, each in a colour of its own, with shelves
+    /// and sponges on them.
+    /// </summary>
+    public static Sculptor Head(int seed, params Colour[] tones)
+    {
+        var s = new Sculptor();
+        float Chance(int of) => Contour.Noise(seed * 43 + of);
+        for (var i = 0; i < domes.Length; i++)
+        {
+            var (at, size, tone) = (domes[i].At, domes[i].Size * (0.85f + 0.3f * Chance(i)), tones[(i + seed) % tones.Length]);
+            // In the folds between them it is dark.
+            s.Ball(at, new Vector3(size, size * 0.95f, size * 0.85f), 4, 8,
+                p => Lerp(Lerp(tone, Hex("30285C"), 0.75f), Lerp(tone, White, 0.25f * MathF.Max(0, p.Y)), Maths.SmoothStep(0, 1, 0.45f + 0.75f * p.Y)));
+        }
+        // Where the ground falls away below it, its root goes on.
+        s.Tube([new(0, 0, 0.1f), new(0, -1.5f, 0.1f)], 7, static t => 1.25f + 0.2f * t, static _ => Hex("40346C"));
+        for (var i = 0; i < 3; i++)
+        {
+            var (side, tone, wide) = (i % 2 == 0 ? 1 : -1, tones[(i + seed + 1) % tones.Length], 0.5f + 0.3f * Chance(i + 9));
+            s.Place = Matrix4x4.CreateRotationZ(-0.1f * side) * Matrix4x4.CreateTranslation(side * (1.5f - 0.3f * i), 0.75f + 0.42f * i, -0.7f + 0.15f * i);
+            s.Lathe([(0, 0.08f), (wide, 0.14f), (0.14f, -0.1f), (0.1f, -0.5f)], 8,
+                p => p.Y > 0.12f ? Lerp(tone, White, 0.5f) : p.Y > 0.05f ? tone : tone * 0.6f);
+        }
+        for (var i = 0; i < 4; i++)
+        {
+            var (high, tone) = (0.75f + 0.6f * Chance(i + 20), tones[(seed + 2) % tones.Length]);
+            var foot = new Vector3((Chance(1) < 0.5f ? -0.85f : 0.15f) + 0.21f * i, 1.55f, -0.2f + 0.25f * (i % 2));
+            s.Place = Matrix4x4.CreateRotationZ(-0.17f * (i - 1.5f)) * Matrix4x4.CreateTranslation(foot);
+            s.Lathe([(0, high * 0.9f), (0.12f, high), (0.09f, -0.3f)], 5,
+                p => new Vector2(p.X, p.Z).Length() < 0.05f ? tone * 0.25f : Lerp(tone * 0.6f, Lerp(tone, White, 0.35f), p.Y / high));
+        }
+        s.Place = Matrix4x4.Identity;
+        return s.Sway(static _ => 0);
+    }
+}
