@@ -271,6 +271,8 @@ public static class Relics
         }
         s.Rod(new(-3.6f, 0, 0), new(0.8f, -0.05f, 0), 0.14f, wood * 0.6f);
         s.Rod(new(2.9f, 2.8f, 0), new(5, 3.9f, 0), 0.1f, wood);
+        // Under water brown wood would be grey.
+        s.Shade(static (_, colour) => (colour * new Colour(1.8f, 1.3f, 1)).WithAlpha(0.15f));
         return s;
     }
 
@@ -281,6 +283,7 @@ public static class Relics
         s.Rod(new(0, -0.4f, 0), new(0.32f, 5, 0), 0.15f, wood);
         s.Rod(new(0.3f, 4.8f, 0), new(2.6f, 0, 0), 0.03f, wood * 0.5f, 3);
         Rag(s, new(0.25f, 3.9f, -0.16f), 1.5f);
+        s.Shade(static (_, colour) => colour.WithAlpha(0.15f));
         return s;
     }
 
