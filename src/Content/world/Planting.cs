@@ -252,7 +252,9 @@ internal sealed partial class Planting(Land land)
             var count = random.Next(3, 7);
             for (var i = 0; i < count; i++)
             {
-                var prop = isWeed ? Pick(garden.tall) : random.NextSingle() < 0.12f ? land.Map.isSnowy ? "iceberg3" : garden.glow < Shining ? garden.boulder : mixture[0]
+                // Between things that shine a boulder would be a dark hole.
+                var boulder = land.Map.isSnowy ? "iceberg3" : garden.glow < Shining ? garden.boulder : mixture[0];
+                var prop = isWeed ? Pick(garden.tall) : random.NextSingle() < 0.12f ? boulder
                     : mixture[random.Next(Math.Min(3, mixture.Length))];
                 var at = FarGround.Seen(land, x + Between(-7, 7), back + Between(-4, 4));
                 var size = Between(2.2f, 4.5f) * (1 + (back - 43) * 0.012f);

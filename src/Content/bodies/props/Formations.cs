@@ -464,7 +464,8 @@ public static class Formations
         {
             var high = 1.1f + 0.35f * i;
             s.Place = Matrix4x4.CreateRotationY(i * 1.9f);
-            s.Tube([new(0.1f, -0.1f, 0), new(0.15f, high * 0.6f, 0), new(0.35f, high, 0), new(0.6f, high - 0.1f, 0)], 3, static t => 0.052f - 0.03f * t, _ => stem);
+            s.Tube([new(0.1f, -0.1f, 0), new(0.15f, high * 0.6f, 0), new(0.35f, high, 0), new(0.6f, high - 0.1f, 0)], 3,
+                static t => 0.052f - 0.03f * t, _ => stem);
             s.Ball(new(0.62f, high - 0.28f, 0), new Vector3(0.14f, 0.2f, 0.14f), 3, 5, _ => light);
         }
         return s.Sway(static p => p.Y * 0.6f);

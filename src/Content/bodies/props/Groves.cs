@@ -26,7 +26,8 @@ public static class Groves
         Add(s, Formations.Mushroom(Lerp(deep, light, 0.25f), light, 1.7f, dots: 5), Put(4.2f, 0.6f, 2.4f, -0.16f, 1));
         Add(s, Formations.Mushroom(Lerp(deep, light, 0.15f), light, 1.5f, dots: 5), Put(-5.4f, 0.2f, 2.1f, 0.2f, 2));
         for (var i = 0; i < 3; i++)
-            Add(s, Formations.Mushroom(Lerp(deep, light, 0.4f), light, 0.9f, dots: 0), Put(-3.4f + i * 3.1f, -1.8f - 0.6f * (i % 2), 0.8f + 0.35f * Contour.Noise(i), 0, i));
+            Add(s, Formations.Mushroom(Lerp(deep, light, 0.4f), light, 0.9f, dots: 0),
+                Put(-3.4f + i * 3.1f, -1.8f - 0.6f * (i % 2), 0.8f + 0.35f * Contour.Noise(i), 0, i));
         return s;
     }
 
@@ -47,7 +48,8 @@ public static class Groves
         for (var i = -2; i <= 2; i++)
         {
             var size = (4.6f - 1.2f * MathF.Abs(i)) * (0.85f + 0.3f * Contour.Noise(i + 8));
-            Add(s, Formations.Crystals(deep, i % 2 == 0 ? light : Lerp(deep, light, 0.7f)), Put(i * 2.7f, 0.4f * MathF.Abs(i) - 0.8f * (i & 1), size, -0.26f * i, i * 2));
+            Add(s, Formations.Crystals(deep, i % 2 == 0 ? light : Lerp(deep, light, 0.7f)),
+                Put(i * 2.7f, 0.4f * MathF.Abs(i) - 0.8f * (i & 1), size, -0.26f * i, i * 2));
         }
         return s;
     }
