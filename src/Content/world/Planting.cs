@@ -216,7 +216,8 @@ internal sealed partial class Planting(Land land)
             var at = land.FloorEdge(x) - new Vector2(0, Between(DeepInRock.X, DeepInRock.Y));
             var (prop, size, tilt) = (garden.buried[next % garden.buried.Length], Between(0.9f, 1.3f), Between(-0.4f, 0.4f));
             var half = Bodies.PropMesh(prop).High.X * size;
-            if (land.OpenAt(at) > -RockAround || land.OpenAt(at - new Vector2(half, 0)) > -RockAround || land.OpenAt(at + new Vector2(half, 0)) > -RockAround) continue;
+            bool IsRock(float aside) => land.OpenAt(at + new Vector2(aside, 0)) < -RockAround;
+            if (!IsRock(0) || !IsRock(-half) || !IsRock(half)) continue;
             next++;
             Add(prop, 0, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(tilt) * Matrix4x4.CreateTranslation(new Vector3(at, 0)));
         }

@@ -382,7 +382,7 @@ public static class Formations
     {
         var s = new Sculptor();
         s.Tube([new(0, -0.1f, 0), new(0, 2.1f, 0)], 3, static _ => 0.05f, _ => low);
-        for (var i = 0; i < 7; i++) Blade(s, i * 2.55f, i * 0.3f, 0.85f + 0.5f * Contour.Noise(i * 3 + 1), 0.3f * Contour.Noise(i + 50), low, high);
+        for (var i = 0; i < 5; i++) Blade(s, i * 2.55f, i * 0.42f, 1 + 0.45f * Contour.Noise(i * 3 + 1), 0.3f * Contour.Noise(i + 50), low, high);
         return s.Sway(static p => 1.6f * new Vector2(p.X, p.Z).Length());
     }
 
@@ -391,9 +391,12 @@ public static class Formations
     {
         var s = new Sculptor();
         s.Tube([new(0, -0.3f, 0), new(0.2f, 1.3f, 0)], 3, static t => 0.05f * (1 - 0.8f * t), _ => low);
-        for (var i = 0; i < 7; i++) Blade(s, i * 2.4f, i * 0.18f, 0.95f - 0.06f * i, 0.5f + 0.1f * i, low, high);
+        for (var i = 0; i < 6; i++) Blade(s, i * 2.4f, i * 0.2f, 0.95f - 0.06f * i, 0.5f + 0.1f * i, low, high);
         for (var i = 0; i < 3; i++)
-            s.Spike(new(0.1f * i - 0.1f, 0.1f + i * 0.3f, -0.1f), new(0.1f * i - 0.1f, 0.4f + i * 0.3f, -0.1f), Vector3.UnitX, 0.09f, 0.09f, Hex("F0D050"), Hex("F0D050"));
+        {
+            var foot = new Vector3(0.1f * i - 0.1f, 0.1f + i * 0.3f, -0.1f);
+            s.Spike(foot, foot + new Vector3(0, 0.3f, 0), Vector3.UnitX, 0.09f, 0.09f, Hex("F0D050"), Hex("F0D050"));
+        }
         return s.Sway(static p => 1.2f * new Vector2(p.X, p.Z).Length() + 0.3f * MathF.Max(0, p.Y));
     }
 
@@ -403,9 +406,9 @@ public static class Formations
         s.Place = Matrix4x4.CreateScale(length) * Matrix4x4.CreateRotationZ(rise) * Matrix4x4.CreateScale(1, 1, 0.6f) * Matrix4x4.CreateRotationY(turn)
             * Matrix4x4.CreateTranslation(0, up, 0);
         s.NewSurface();
-        (float X, float Y, float Half)[] rows = [(0, 0, 0.03f), (0.7f, 0.32f, 0.19f), (1.5f, -0.02f, 0.01f)];
+        (float X, float Y, float Half)[] rows = [(0, 0, 0.03f), (0.42f, 0.25f, 0.18f), (0.98f, 0.28f, 0.16f), (1.5f, -0.04f, 0.01f)];
         s.Sheet(rows.Length, 2, (r, c) => (new Vector3(rows[r].X, rows[r].Y + (c * 2 - 1) * rows[r].Half, (c * 2 - 1) * rows[r].Half * 0.6f),
-            Colour.Lerp(low, high, r / 2f + 0.15f * c)));
+            Colour.Lerp(low, high, r / 3f + 0.15f * c)));
         s.Place = Matrix4x4.Identity;
     }
 

@@ -38,13 +38,15 @@ public static class Fossils
         for (var i = 4; i < 11; i++)
         {
             var (from, reach) = (spine[i], 1.25f * MathF.Sin((i - 2.5f) / 9.5f * MathF.PI));
-            s.Tube([from, from + new Vector3(-0.15f, -0.5f * reach, -0.16f), from + new Vector3(-0.05f, -reach, 0)], 4, static t => 0.12f - 0.05f * t, static t => Lerp(bone, old, t));
+            s.Tube([from, from + new Vector3(-0.15f, -0.5f * reach, -0.16f), from + new Vector3(-0.05f, -reach, 0)], 4,
+                static t => 0.12f - 0.05f * t, static t => Lerp(bone, old, t));
         }
         foreach (var (x, side) in ((float, int)[])[(1.2f, -1), (0.9f, 1), (-1.9f, -1), (-2.2f, 1)])
             for (var finger = 0; finger < 3; finger++)
             {
                 var root = new Vector3(x, side < 0 ? -0.9f : 0.5f, 0);
-                s.Tube([root, root + new Vector3(-0.5f - 0.12f * finger, side * (0.75f - 0.12f * finger), -0.08f), root + new Vector3(-1.25f, side * (1.25f - 0.32f * finger), 0)], 4,
+                var joint = new Vector3(-0.5f - 0.12f * finger, side * (0.75f - 0.12f * finger), -0.08f);
+                s.Tube([root, root + joint, root + new Vector3(-1.25f, side * (1.25f - 0.32f * finger), 0)], 4,
                     static t => 0.19f - 0.1f * t, static t => Lerp(bone, old, t));
             }
         // Its jaws stand open.

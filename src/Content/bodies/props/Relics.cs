@@ -122,14 +122,9 @@ public static class Relics
     private static void FunnelOf(Sculptor s, float x, float from, float to, Colour paint)
     {
         Vector3 Up(float y) => new(x - (y - from) * 0.12f, y, 0);
-        // One ring of corners for each border between two colours, so that it is sharp.
-        (float Share, Colour Tone)[] bands = [(0, paint), (0.42f, paint), (0.42f, White), (0.62f, White), (0.62f, paint), (0.8f, paint), (0.8f, Hex("282834")), (1, Hex("282834"))];
-        for (var i = 0; i < bands.Length; i += 2)
-        {
-            var (low, high) = (bands[i], bands[i + 1]);
-            s.Tube([Up(float.Lerp(from, from + 4, low.Share)), Up(float.Lerp(from, from + 4, MathF.Min(high.Share, (to - from) / 4)))], 9, static _ => 0.8f, _ => low.Tone);
-            if (high.Share * 4 >= to - from) break;
-        }
+        // Each colour has a piece of its own, so that borders are sharp.
+        foreach (var (low, high, tone) in ((float, float, Colour)[])[(0, 1.7f, paint), (1.7f, 2.5f, White), (2.5f, 3.2f, paint), (3.2f, 4, Hex("282834"))])
+            if (from + low < to) s.Tube([Up(from + low), Up(MathF.Min(from + high, to))], 9, static _ => 0.8f, _ => tone);
         s.Ball(Up(to - 0.02f), new Vector3(0.78f, 0.05f, 0.78f), 3, 9, static _ => Hex("14101C"));
     }
 
