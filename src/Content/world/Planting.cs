@@ -32,6 +32,9 @@ internal sealed partial class Planting(Land land)
     /// </summary>
     private const float LevelGround = 0.8f, SteepHill = 0.7f;
 
+    /// <summary>So near to its ends the hills of an area are cliffs that face the player: whatever stands there in the haze seems to hang.</summary>
+    private const float EndCliff = 55;
+
     /// <summary>Plants with so much light of their own also light up the water around them.</summary>
     private const float Shining = 0.5f;
 
@@ -207,6 +210,7 @@ internal sealed partial class Planting(Land land)
                 if (prop == "iceberg3") size *= 0.55f;
                 isSpare = i % 3 != 0;
                 var pose = Standing(at, size);
+                if (Array.Exists(land.Map.edges, edge => MathF.Abs(edge - at.X) < EndCliff)) continue;
                 if (garden.glow < Shining && !Props.IsStone(prop) || FallOfHill(at, 1) < SteepHill) Root(prop, garden.glow, pose, size, at.XY());
             }
             isSpare = false;
