@@ -70,14 +70,16 @@ internal sealed partial class Planting
                 && View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High).Overlaps(room));
     }
 
-    /// <summary>A ring or a stem would cut through the cap of a mushroom that stood there before.</summary>
+    private static readonly string[] inTheWay = ["mushroom", "crystals", "tubes"];
+
+    /// <summary>A ring or a stem would cut through what stood there before, such as the cap of a mushroom.</summary>
     private void ClearCaps(Mesh mesh, in Matrix4x4 pose)
     {
         var points = new Vector3[mesh.Points.Length];
         for (var i = 0; i < points.Length; i++) points[i] = Vector3.Transform(mesh.Points[i], pose);
         foreach (var patch in patches.Values)
-            patch.RemoveAll(thing => thing.Mesh.Name.StartsWith("mushroom")
-                && View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High) is var room && Array.Exists(points, room.Contains));
+            patch.RemoveAll(thing => Array.Exists(inTheWay, thing.Mesh.Name.StartsWith)
+                && Array.Exists(points, View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High).Contains));
     }
 
     private static bool IsHead(string prop) => prop.StartsWith("reef-head");

@@ -41,6 +41,9 @@ internal sealed partial class Planting(Land land)
 
     private static readonly Colour lampLight = Colour.Hex("FFE0B0") * 2.4f, shimmer = Colour.Hex("6080FF") * 2;
 
+    /// <summary>So near to its ends the hills of an area are cliffs that face the player: whatever stands there in the haze seems to hang.</summary>
+    private const float EndCliff = 55;
+
     /// <summary>Plants with so much light of their own also light up the water around them.</summary>
     private const float Shining = 0.5f;
 
@@ -262,6 +265,7 @@ internal sealed partial class Planting(Land land)
                 if (prop == "iceberg3" || IsHead(prop)) size *= 0.55f;
                 isSpare = i % 3 != 0;
                 var pose = Standing(at, size);
+                if (Array.Exists(land.Map.edges, edge => MathF.Abs(edge - at.X) < EndCliff)) continue;
                 if (garden.glow < Shining && !Props.IsStone(prop) || FallOfHill(at, 1) < SteepHill) Root(prop, garden.glow, pose, size, at.XY());
             }
             isSpare = false;

@@ -83,7 +83,7 @@ internal static class Emblems
             canvas.Scale(Size / 200f);
             using var brush = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
             foreach (var (width, blur, colour) in ((float, float, SKColor)[])
-                [(9, 6, new SKColor(255, 96, 24, 150)), (4.2f, 0.8f, new SKColor(255, 150, 60)), (1.6f, 0, new SKColor(255, 236, 180))])
+                [(8, 5, new SKColor(255, 96, 24, 110)), (3, 0.8f, new SKColor(255, 130, 50, 170)), (1.2f, 0, new SKColor(255, 200, 120, 170))])
             {
                 using var soft = blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur) : null;
                 (brush.StrokeWidth, brush.MaskFilter, brush.Color) = (width, soft, colour);
