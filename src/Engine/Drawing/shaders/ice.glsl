@@ -15,7 +15,6 @@ void move() {
     vec3 light = mix(shadelight.rgb, sunlight.rgb, 0.2 + 0.7 * d * d) + extra.x * clamp(0.5 - 0.5 * above, 0.1, 1.0);
     light += vec3(0.04, 0.16, 0.22) * (rim * rim) + vec3(0.02, 0.09, 0.16) * (1.0 - sunlight.w);
     // Below the surface that light is blue. What is left of a red sun would make the ice olive there.
-    float above = overWater(1.0);
     light = mix(light, dot(light, vec3(0.30, 0.59, 0.11)) * vec3(0.74, 1.02, 1.26), 0.85 * clamp(-0.4 * above, 0.0, 1.0));
     paint.rgb *= colour.rgb * light * mix(1.0, gloom(), 0.6);
     // The pattern keeps to the body, because whatever floats rises and sinks with the eye.
