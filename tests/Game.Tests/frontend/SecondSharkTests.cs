@@ -24,7 +24,7 @@ public sealed class SecondSharkTests : FreshGame
             "set SharkStats.Currency 2000", "die", "step 300", "close", "until InFrontEnd", "step 30",
             "step 105",
             // The menu has gone to the mako by itself.
-            "expect SharksCarouselManager.ActiveSharkIndex = 1", "click 760 830", "step 20", "click 760 725", "step 30",
+            "expect SharksCarouselManager.ActiveSharkIndex = 1", "click 760 830", "step 20", "click 1050 750", "step 30",
                 "expect purse = 1200"));
         Assert.Empty(Play("until InFrontEnd", "step 260", "expect menu = Main", "expect purse = 1200", "click 240 1014", "step 30",
             "expect SharksCarouselManager.ActiveSharkIndex = 1", "click 960 830", "until InGame", "expect SharkStats.currentShark = mako"));
