@@ -1,8 +1,8 @@
-/// <summary>As long as a gold rush lasts, golden light falls into a plum-coloured sea, before which all that is golden stands out.</summary>
+/// <summary>As long as a gold rush lasts, golden light falls into a violet sea, before which all that is golden stands out.</summary>
 public sealed class GoldenLight : Component
 {
     private const float SecondsToChange = 0.4f;
-    private static readonly Colour gold = new(1.28f, 0.94f, 0.30f), plum = new(0.50f, 0.17f, 0.36f);
+    private static readonly Colour gold = new(1.28f, 0.94f, 0.30f), violet = new(0.50f, 0.28f, 0.80f);
 
     public bool Shines { get; set; }
 
@@ -15,7 +15,7 @@ public sealed class GoldenLight : Component
         if (share == (shines ? 1 : 0)) return;
         share = Maths.Clamp01(share + (shines ? 1 : -1) * Clock.RealDelta / SecondsToChange);
         Stage.Globals.Mood = gold.WithAlpha(Maths.SmoothStep(0, 1, share));
-        Stage.Globals.MoodWater = plum;
+        Stage.Globals.MoodWater = violet;
     }
 
     protected override void SwitchedOff()

@@ -53,7 +53,7 @@ vec3 openWater(vec3 way) {
     vec2 p = way.xy * vec2(1.1, 1.8) + vec2(0.15, -0.80);
     float pool = max(1.0 - dot(p, p), 0.0);
     // Where all of it grew alike, clear water would be white there, and dark water dull.
-    return c + c * (1.15 - 0.5 * (c + max(max(c.r, c.g), c.b))) * (1.7 * pool * pool * (1.0 - waterAhead.w));
+    return c + c * (1.15 - 0.5 * (c + max(max(c.r, c.g), c.b))) * (1.7 * pool * pool * (1.0 - 0.4 * waterAhead.w));
 }
 
 // The net of light that the waves throw on whatever lies below them.
