@@ -59,6 +59,17 @@ public static partial class Bodies
         return maker.Build("halo");
     });
 
+    /// <summary>A disc with a radius of 1 that lies on the ground: where something stands on it, less light comes there.</summary>
+    public static Mesh Shade => Once("shade", static () =>
+    {
+        var maker = new MeshMaker();
+        int At(float x, float z) => maker.Corner(new Vector3(x, 0, z), Colour.White, new Vector2(x + 1, z + 1) / 2);
+        maker.Quad(At(-1, -1), At(1, -1), At(1, 1), At(-1, 1));
+        return maker.Build("shade");
+    });
+
+    public static Material ShadeLook => Once("shade look", static () => new Material("shade", "shade").Set("_Color", new Colour(0.3f, 0.3f, 0.4f, 0.75f)));
+
     public static Material HaloLook(Colour light) => Once("halo " + light, () =>
         new Material("glow", "halo").Set("_MainTex", Soft).Set("_Color", light));
 

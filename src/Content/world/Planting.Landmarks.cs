@@ -10,6 +10,9 @@ internal sealed partial class Planting
     /// <summary>In a cave there is water so high above the floor, and so much of what hangs from its roof is stuck in that.</summary>
     private const float Large = 8, RoomBefore = 5, AboveFloor = 4, RootInRoof = 0.15f;
 
+    /// <summary>Nothing stands where less than this of the ground's direction is upwards.</summary>
+    private const float Overhanging = 0.1f;
+
     /// <param name="root">Bears their smoke.</param>
     /// <param name="drifting">Whether this is about those that keep clear of whatever floats already.</param>
     private void PlaceLandmarks(Thing root, bool drifting)
@@ -29,7 +32,7 @@ internal sealed partial class Planting
                 if (mark.drifts && !Drift(prop, ref pose)) continue;
                 if (prop == "fire-mountain") Bury(pose);
                 isAfloat = mark.on == Landmark.Place.water;
-                if (mark.on == Landmark.Place.floor && mark.up == 0) { if (!PutDown(mark, prop, x, ref pose)) continue; }
+                if (mark.on == Landmark.Place.floor && (mark.up == 0 || IsCrystal(prop))) { if (!PutDown(mark, prop, x, ref pose)) continue; }
                 else Add(prop, mark.glow, pose);
                 if (mark.stands != "") RaiseBelow(mark, pose.Translation);
                 var mesh = Bodies.PropMesh(prop);
@@ -54,10 +57,21 @@ internal sealed partial class Planting
             Add(Drape(prop, pose), Bodies.PropLook(prop, mark.glow), pose);
             return true;
         }
+        if (IsHead(prop) || IsCrystal(prop))
+        {
+            var steep = OutOfGround(pose.Translation, soil).Y;
+            if (steep < Overhanging && mark.count > 1) return false;
+            // There it leans with the ground, and not by chance.
+            if (steep < LevelGround) Swing(ref pose, new Vector3(pose.M21, pose.M22, pose.M23).Unit(), Vector3.UnitY);
+            Root(prop, mark.glow, pose, size, soil);
+            return true;
+        }
+        var foot = pose.Translation;
         // Mountains have roots of their own.
         var stands = Props.IsTower(prop) || land.Buried(soil) < MouthOfCave && Sink(prop, ref pose, size, soil, isGrown: false);
         if (!stands && mark.count > 1) return false;
         Add(prop, mark.glow, pose);
+        if (!Props.IsTower(prop)) Darken(prop, pose, foot, size, soil);
         return true;
     }
 
@@ -83,6 +97,8 @@ internal sealed partial class Planting
     }
 
     private static bool IsHead(string prop) => prop.StartsWith("reef-head");
+
+    private static bool IsCrystal(string prop) => prop.StartsWith("crystals");
 
     private Matrix4x4 PoseOf(Landmark mark, string prop, float x)
     {

@@ -1,5 +1,6 @@
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
+using Member = SharkTide.Engine.CrowdView.Member;
 
 namespace SharkTide.Content.world;
 
@@ -34,32 +35,69 @@ internal sealed partial class Planting
 
     /// <summary>How far corals follow a steep slope. Weed rises straight from it.</summary>
     private const float MostLeaning = 0.8f;
-    private static readonly string[] upright = ["kelp", "grass", "lanterns", "giant", "mushroom", "cap"];
+    private static readonly string[] upright = ["kelp", "grass", "lanterns", "giant", "mushroom", "cap", "table"];
+
+    /// <summary>The dark below a thing reaches so far beyond its foot. Smaller ones are not seen, and none comes so near to the plane of play.</summary>
+    private const float WiderThanFoot = 1.6f, SmallestShade = 0.4f, BeforeShade = 0.7f, SteepestShade = 0.25f, MostOblong = 3;
 
     private readonly Dictionary<string, (float Reach, float Depth, float Height)> feet = new();
     private readonly List<Vector3> stones = [];
+
+    /// <summary>The shade of each thing, which goes with it if something else takes its place.</summary>
+    private readonly Dictionary<(Mesh, Matrix4x4), Member> shades = new();
 
     /// <summary>Adds what stands behind a place on the edge of the land.</summary>
     private void Root(string prop, float glow, Matrix4x4 pose, float size, Vector2 soil)
     {
         Submerge(prop, ref pose, ref size);
         if (!Props.IsStone(prop) && !Array.Exists(upright, prop.StartsWith)) LeanOut(ref pose, soil);
-        if (Sink(prop, ref pose, size, soil, isGrown: !Props.IsStone(prop))) Add(prop, glow, pose);
+        var at = pose.Translation;
+        if (!Sink(prop, ref pose, size, soil, isGrown: !Props.IsStone(prop))) return;
+        Add(prop, glow, pose);
+        Darken(prop, pose, at, size, soil);
+    }
+
+    /// <summary>Little light comes to the ground below a thing. Without that it would seem to hang before it.</summary>
+    private void Darken(string prop, in Matrix4x4 pose, Vector3 at, float size, Vector2 soil)
+    {
+        var mesh = Bodies.PropMesh(prop);
+        var wide = MathF.Max(WiderThanFoot * FootOf(prop).Reach, (mesh.High.X - mesh.Low.X + mesh.High.Z - mesh.Low.Z) / 4);
+        if (ShadeAt(at, wide * size, soil) is { } shade) shades[(mesh, pose)] = shade;
+    }
+
+    private Member? ShadeAt(Vector3 at, float wide, Vector2 soil)
+    {
+        // Seen before the ground, it must still lie behind the plane of play.
+        var deep = MathF.Min(wide, (at.Z - BeforeShade) / 1.7f);
+        if (deep < SmallestShade) return null;
+        var normal = OutOfGround(at, soil);
+        if (normal.Y < SteepestShade) return null;
+        var aside = Vector3.Cross(normal, Vector3.UnitZ).Unit();
+        var (back, half) = (Vector3.Cross(aside, normal) * deep, aside * MathF.Min(wide, MostOblong * deep));
+        return new Member(Bodies.Shade, Bodies.ShadeLook,
+            new Matrix4x4(half.X, half.Y, half.Z, 0, normal.X, normal.Y, normal.Z, 0, back.X, back.Y, back.Z, 0, at.X, at.Y, at.Z, 1));
     }
 
     /// <summary>Corals grow away from the ground: upright on a steep wall they would hang before it.</summary>
     private void LeanOut(ref Matrix4x4 pose, Vector2 soil)
     {
         var at = pose.Translation;
-        var normal = at.Z > Shore.Depths[^1] ? OutOfHill(at) : OutOfShore(soil, MathF.Max(at.Z, 1));
+        var normal = OutOfGround(at, soil);
         if (normal.Y < 0) return;
-        var way = Vector3.Lerp(Vector3.UnitY, normal, Maths.SmoothStep(0, 1, Maths.Between(0.9f, 0.6f, normal.Y)) * MostLeaning).Unit();
-        var axis = Vector3.Cross(Vector3.UnitY, way);
+        var way = Vector3.Lerp(Vector3.UnitY, normal, Maths.SmoothStep(0, 1, Maths.Between(0.98f, 0.75f, normal.Y)) * MostLeaning).Unit();
+        Swing(ref pose, Vector3.UnitY, way);
+    }
+
+    private static void Swing(ref Matrix4x4 pose, Vector3 from, Vector3 to)
+    {
+        var (at, axis) = (pose.Translation, Vector3.Cross(from, to));
         if (axis.Length() < 0.01f) return;
         pose.Translation = Vector3.Zero;
-        pose *= Matrix4x4.CreateFromAxisAngle(axis.Unit(), MathF.Acos(MathF.Min(1, way.Y)));
+        pose *= Matrix4x4.CreateFromAxisAngle(axis.Unit(), MathF.Acos(Math.Clamp(Vector3.Dot(from, to), -1, 1)));
         pose.Translation = at;
     }
+
+    private Vector3 OutOfGround(Vector3 at, Vector2 soil) => at.Z > Shore.Depths[^1] ? OutOfHill(at) : OutOfShore(soil, MathF.Max(at.Z, 1));
 
     private Vector3 OutOfShore(Vector2 soil, float z)
     {
