@@ -68,7 +68,7 @@ public static partial class Bodies
         return maker.Build("shade");
     });
 
-    public static Material ShadeLook => Once("shade look", static () => new Material("shade", "shade").Set("_Color", new Colour(0.3f, 0.3f, 0.4f, 0.75f)));
+    public static Material ShadeLook => Once("shade look", static () => new Material("shade", "shade").Set("_Color", new Colour(0.32f, 0.32f, 0.44f, 0.7f)));
 
     public static Material HaloLook(Colour light) => Once("halo " + light, () =>
         new Material("glow", "halo").Set("_MainTex", Soft).Set("_Color", light));

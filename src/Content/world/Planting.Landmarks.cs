@@ -33,7 +33,14 @@ internal sealed partial class Planting
                 if (prop == "fire-mountain") Bury(pose);
                 isAfloat = mark.on == Landmark.Place.water;
                 if (mark.on == Landmark.Place.floor && (mark.up == 0 || IsCrystal(prop))) { if (!PutDown(mark, prop, x, ref pose)) continue; }
-                else Add(prop, mark.glow, pose);
+                else
+                {
+                    if (mark.on == Landmark.Place.floor && IsShip(prop)) LayDown(prop, ref pose);
+                    Add(prop, mark.glow, pose);
+                    var size = new Vector3(pose.M21, pose.M22, pose.M23).Length();
+                    if (mark.on == Landmark.Place.floor && mark.up < 0)
+                        Darken(Bodies.PropMesh(prop), pose, GroundAt(pose.M41, pose.M43), size, land.FloorEdge(x));
+                }
                 if (mark.stands != "") RaiseBelow(mark, pose.Translation);
                 var mesh = Bodies.PropMesh(prop);
                 var room = View.BoxOf(pose, mesh.Low, mesh.High);
@@ -54,7 +61,9 @@ internal sealed partial class Planting
         if (Props.IsStone(prop)) Submerge(prop, ref pose, ref size);
         if (!Props.IsStone(prop) && !Props.IsTower(prop) && FootOf(prop).Reach * size > WidestStanding)
         {
-            Add(Drape(prop, pose), Bodies.PropLook(prop, mark.glow), pose);
+            var draped = Drape(prop, pose);
+            Add(draped, Bodies.PropLook(prop, mark.glow), pose);
+            Darken(draped, pose, pose.Translation, size, soil);
             return true;
         }
         if (IsHead(prop) || IsCrystal(prop))
@@ -71,7 +80,7 @@ internal sealed partial class Planting
         var stands = Props.IsTower(prop) || land.Buried(soil) < MouthOfCave && Sink(prop, ref pose, size, soil, isGrown: false);
         if (!stands && mark.count > 1) return false;
         Add(prop, mark.glow, pose);
-        if (!Props.IsTower(prop)) Darken(prop, pose, foot, size, soil);
+        if (!Props.IsTower(prop)) Darken(Bodies.PropMesh(prop), pose, foot, size, soil);
         return true;
     }
 
@@ -97,6 +106,8 @@ internal sealed partial class Planting
     }
 
     private static bool IsHead(string prop) => prop.StartsWith("reef-head");
+
+    private static bool IsShip(string prop) => prop is "galleon" or "steamer";
 
     private static bool IsCrystal(string prop) => prop.StartsWith("crystals");
 

@@ -33,6 +33,9 @@ internal sealed partial class Planting
 
     private const float BelowSurface = 6;
 
+    /// <summary>So much of its length a ship lies on, and its keel so deep; on ground more level than this it lies as it fell.</summary>
+    private const float KeelOfShip = 0.6f, KeelInSand = 0.5f, SlopeUnderShip = 0.1f;
+
     /// <summary>How far corals follow a steep slope. Weed rises straight from it.</summary>
     private const float MostLeaning = 0.8f;
     private static readonly string[] upright = ["kelp", "grass", "lanterns", "giant", "mushroom", "cap", "table"];
@@ -54,24 +57,25 @@ internal sealed partial class Planting
         var at = pose.Translation;
         if (!Sink(prop, ref pose, size, soil, isGrown: !Props.IsStone(prop))) return;
         Add(prop, glow, pose);
-        Darken(prop, pose, at, size, soil);
+        Darken(Bodies.PropMesh(prop), pose, at, size, soil);
     }
 
     /// <summary>Little light comes to the ground below a thing. Without that it would seem to hang before it.</summary>
-    private void Darken(string prop, in Matrix4x4 pose, Vector3 at, float size, Vector2 soil)
+    private void Darken(Mesh mesh, in Matrix4x4 pose, Vector3 at, float size, Vector2 soil)
     {
-        var mesh = Bodies.PropMesh(prop);
-        var wide = MathF.Max(WiderThanFoot * FootOf(prop).Reach, (mesh.High.X - mesh.Low.X + mesh.High.Z - mesh.Low.Z) / 4);
-        if (ShadeAt(at, wide * size, soil) is { } shade) shades[(mesh, pose)] = shade;
+        var wide = MathF.Max(WiderThanFoot * FootOf(mesh.Name).Reach, (mesh.High.X - mesh.Low.X + mesh.High.Z - mesh.Low.Z) / 4);
+        // What leans, or has sunk into a slope, comes out of it further down.
+        var (up, normal) = (new Vector3(pose.M21, pose.M22, pose.M23).Unit(), OutOfGround(at, soil));
+        var rises = Vector3.Dot(up, normal);
+        if (rises > SteepestShade) at = pose.Translation + up * (Vector3.Dot(at - pose.Translation, normal) / rises);
+        if (ShadeAt(at, normal, wide * size) is { } shade) shades[(mesh, pose)] = shade;
     }
 
-    private Member? ShadeAt(Vector3 at, float wide, Vector2 soil)
+    private static Member? ShadeAt(Vector3 at, Vector3 normal, float wide)
     {
         // Seen before the ground, it must still lie behind the plane of play.
         var deep = MathF.Min(wide, (at.Z - BeforeShade) / 1.7f);
-        if (deep < SmallestShade) return null;
-        var normal = OutOfGround(at, soil);
-        if (normal.Y < SteepestShade) return null;
+        if (deep < SmallestShade || normal.Y < SteepestShade) return null;
         var aside = Vector3.Cross(normal, Vector3.UnitZ).Unit();
         var (back, half) = (Vector3.Cross(aside, normal) * deep, aside * MathF.Min(wide, MostOblong * deep));
         return new Member(Bodies.Shade, Bodies.ShadeLook,
@@ -138,6 +142,20 @@ internal sealed partial class Planting
         else if (Props.IsStone(prop) && radius > SmallestStone) stones.Add(new Vector3(at.X, at.Z, radius));
         pose.M42 -= sunk;
         return true;
+    }
+
+    /// <summary>A wreck lies along the slope, with its keel in the sand from end to end. On its own keel it would stand out over the valley.</summary>
+    private void LayDown(string ship, ref Matrix4x4 pose)
+    {
+        var (mesh, at) = (Bodies.PropMesh(ship), pose.Translation);
+        var half = KeelOfShip * new Vector2(pose.M11, pose.M13).Length() * (mesh.High.X - mesh.Low.X) / 2;
+        Vector3 Ground(float aside) => GroundAt(at.X + aside, at.Z);
+        var slope = MathF.Atan2(Ground(half).Y - Ground(-half).Y, 2 * half);
+        if (MathF.Abs(slope) > SlopeUnderShip) Swing(ref pose, Vector3.UnitX, new Vector3(MathF.Cos(slope), MathF.Sin(slope), 0));
+        var keel = new Vector3(pose.M11, pose.M12, pose.M13).Unit() * half;
+        var gap = KeelInSand + at.Y - Ground(0).Y;
+        for (var side = -1; side <= 1; side += 2) gap = MathF.Max(gap, KeelInSand + at.Y + side * keel.Y - Ground(side * keel.X).Y);
+        pose.M42 -= MathF.Max(0, gap);
     }
 
     /// <summary>What is too wide to sink follows the ground with its lower half.</summary>

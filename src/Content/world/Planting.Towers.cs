@@ -231,7 +231,9 @@ internal sealed partial class Planting
     /// </summary>
     private void Strew(Skyline line, Vector3 top, float radius)
     {
-        if (!isAfloat && ShadeAt(GroundAt(top.X, top.Z), radius * ShadeOfTower, land.FloorEdge(top.X)) is { } shade) Add(shade.Mesh, shade.Material, shade.Pose);
+        var foot = GroundAt(top.X, top.Z);
+        if (!isAfloat && ShadeAt(foot, OutOfGround(foot, land.FloorEdge(top.X)), radius * ShadeOfTower) is { } shade)
+            Add(shade.Mesh, shade.Material, shade.Pose);
         var block = Props.IsTower(line.drums[0]) ? line.drums[0][..^1] + "-block" : line.rubble;
         if (block == "") return;
         for (var i = 0; i < Blocks; i++)

@@ -132,7 +132,8 @@ public static class Plants
     public static Sculptor Anemone(Colour foot, Colour arm, Colour tip, float size = 1)
     {
         var s = new Sculptor();
-        s.Lathe([(0.02f, 0.2f * size), (0.20f * size, 0.2f * size), (0.28f * size, -0.25f * size)], 8, p => foot * (0.4f + 0.6f * Maths.Between(0, 0.2f * size, p.Y)));
+        s.Lathe([(0.02f, 0.2f * size), (0.20f * size, 0.2f * size), (0.28f * size, -0.25f * size)], 8,
+            p => foot * (0.4f + 0.6f * Maths.Between(0, 0.2f * size, p.Y)));
         for (var i = 0; i < 15; i++)
         {
             var turn = i * 2.4f;

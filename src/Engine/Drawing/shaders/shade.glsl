@@ -11,6 +11,6 @@ void move() {
 #endif
 vec4 look() {
     vec2 p = coords.xy * 2.0 - 1.0;
-    float near = smoothstep(0.0, 0.7, 1.0 - dot(p, p));
+    float near = smoothstep(0.0, 0.95, 1.0 - dot(p, p));
     return vec4(saturated(waterBelow.rgb * colour.rgb), paint.a * near);
 }
