@@ -95,8 +95,10 @@ public static partial class Bodies
     public static Mesh PropMesh(string name) => Once("prop " + name.ToLowerInvariant(), () =>
     {
         var mesh = Props.Make(name)?.Build(name) ?? throw new ArgumentException($"Nobody made a '{name}'");
-        // Plants stand in crowds and may lose triangles with the distance.
-        if (Props.IsThin(name)) mesh.KeepsShape = Props.IsSlender(name);
+        // Plants stand in crowds and may lose triangles with the distance. What of them is in the ground does not make them larger.
+        if (!Props.IsThin(name)) return mesh;
+        mesh.KeepsShape = Props.IsSlender(name);
+        if (mesh.Low.Y < 0 && mesh.High.Y > 0) mesh.SimplerBelow *= (mesh.High - mesh.Low).Length() / (mesh.High - mesh.Low.WithY(0)).Length();
         return mesh;
     });
 }

@@ -68,8 +68,8 @@ internal sealed partial class Planting
         }
         if (IsHead(prop) || IsCrystal(prop))
         {
-            var steep = OutOfGround(pose.Translation, soil).Y;
-            if (steep < Overhanging && mark.count > 1) return false;
+            var (steep, tried) = (OutOfGround(pose.Translation, soil).Y, pose);
+            if (mark.count > 1 && (steep < Overhanging || IsHead(prop) && !Sink(prop, ref tried, size, soil, isGrown: false))) return false;
             // There it leans with the ground, and not by chance.
             if (steep < LevelGround) Swing(ref pose, new Vector3(pose.M21, pose.M22, pose.M23).Unit(), Vector3.UnitY);
             Root(prop, mark.glow, pose, size, soil);

@@ -41,10 +41,14 @@ internal sealed partial class Planting
     private static readonly string[] upright = ["kelp", "grass", "lanterns", "giant", "mushroom", "cap", "table"];
 
     /// <summary>The dark below a thing reaches so far beyond its foot. Smaller ones are not seen, and none comes so near to the plane of play.</summary>
-    private const float WiderThanFoot = 1.6f, SmallestShade = 0.4f, BeforeShade = 0.7f, SteepestShade = 0.25f, MostOblong = 3;
+    private const float WiderThanFoot = 1.6f, SmallestShade = 0.4f, BeforeShade = 0.7f, SteepestShade = 0.25f, MostOblong = 3, SmallerAfar = 0.02f;
 
     private readonly Dictionary<string, (float Reach, float Depth, float Height)> feet = new();
     private readonly List<Vector3> stones = [];
+
+    /// <summary>Whatever stands so near to the middle of a shade with a radius of 1 needs none of its own. They are sought by columns so wide.</summary>
+    private const float SharedShade = 0.7f, ShadeColumn = 6;
+    private readonly Dictionary<int, List<Vector4>> dark = new();
 
     /// <summary>The shade of each thing, which goes with it if something else takes its place.</summary>
     private readonly Dictionary<(Mesh, Matrix4x4), Member> shades = new();
@@ -71,11 +75,18 @@ internal sealed partial class Planting
         if (ShadeAt(at, normal, wide * size) is { } shade) shades[(mesh, pose)] = shade;
     }
 
-    private static Member? ShadeAt(Vector3 at, Vector3 normal, float wide)
+    private Member? ShadeAt(Vector3 at, Vector3 normal, float wide)
     {
         // Seen before the ground, it must still lie behind the plane of play.
         var deep = MathF.Min(wide, (at.Z - BeforeShade) / 1.7f);
-        if (deep < SmallestShade || normal.Y < SteepestShade) return null;
+        if (deep < SmallestShade + SmallerAfar * at.Z || normal.Y < SteepestShade) return null;
+        // Among others it is dark already.
+        var column = (int)MathF.Floor(at.X / ShadeColumn);
+        for (var i = column - 1; i <= column + 1; i++)
+            if (dark.TryGetValue(i, out var others) && others.Exists(other => deep < 1.3f * other.W && Vector3.Distance(other.AsVector3(), at) < SharedShade * other.W))
+                return null;
+        if (!dark.TryGetValue(column, out var known)) dark[column] = known = [];
+        known.Add(new Vector4(at, deep));
         var aside = Vector3.Cross(normal, Vector3.UnitZ).Unit();
         var (back, half) = (Vector3.Cross(aside, normal) * deep, aside * MathF.Min(wide, MostOblong * deep));
         return new Member(Bodies.Shade, Bodies.ShadeLook,
