@@ -59,6 +59,17 @@ public static partial class Bodies
         return maker.Build("halo");
     });
 
+    /// <summary>A disc with a radius of 1 that lies on the ground: where something stands on it, less light comes there.</summary>
+    public static Mesh Shade => Once("shade", static () =>
+    {
+        var maker = new MeshMaker();
+        int At(float x, float z) => maker.Corner(new Vector3(x, 0, z), Colour.White, new Vector2(x + 1, z + 1) / 2);
+        maker.Quad(At(-1, -1), At(1, -1), At(1, 1), At(-1, 1));
+        return maker.Build("shade");
+    });
+
+    public static Material ShadeLook => Once("shade look", static () => new Material("shade", "shade").Set("_Color", new Colour(0.32f, 0.32f, 0.44f, 0.7f)));
+
     public static Material HaloLook(Colour light) => Once("halo " + light, () =>
         new Material("glow", "halo").Set("_MainTex", Soft).Set("_Color", light));
 
@@ -84,8 +95,10 @@ public static partial class Bodies
     public static Mesh PropMesh(string name) => Once("prop " + name.ToLowerInvariant(), () =>
     {
         var mesh = Props.Make(name)?.Build(name) ?? throw new ArgumentException($"Nobody made a '{name}'");
-        // Plants stand in crowds and may lose triangles with the distance.
-        if (Props.IsThin(name)) mesh.KeepsShape = Props.IsSlender(name);
+        // Plants stand in crowds and may lose triangles with the distance. What of them is in the ground does not make them larger.
+        if (!Props.IsThin(name)) return mesh;
+        mesh.KeepsShape = Props.IsSlender(name);
+        if (mesh.Low.Y < 0 && mesh.High.Y > 0) mesh.SimplerBelow *= (mesh.High - mesh.Low).Length() / (mesh.High - mesh.Low.WithY(0)).Length();
         return mesh;
     });
 }

@@ -10,6 +10,9 @@ internal sealed partial class Planting
     /// <summary>In a cave there is water so high above the floor, and so much of what hangs from its roof is stuck in that.</summary>
     private const float Large = 8, RoomBefore = 5, AboveFloor = 4, RootInRoof = 0.15f;
 
+    /// <summary>Nothing stands where less than this of the ground's direction is upwards.</summary>
+    private const float Overhanging = 0.1f;
+
     /// <param name="root">Bears their smoke.</param>
     /// <param name="drifting">Whether this is about those that keep clear of whatever floats already.</param>
     private void PlaceLandmarks(Thing root, bool drifting)
@@ -29,8 +32,15 @@ internal sealed partial class Planting
                 if (mark.drifts && !Drift(prop, ref pose)) continue;
                 if (prop == "fire-mountain") Bury(pose);
                 isAfloat = mark.on == Landmark.Place.water;
-                if (mark.on == Landmark.Place.floor && mark.up == 0) { if (!PutDown(mark, prop, x, ref pose)) continue; }
-                else Add(prop, mark.glow, pose);
+                if (mark.on == Landmark.Place.floor && (mark.up == 0 || IsCrystal(prop))) { if (!PutDown(mark, prop, x, ref pose)) continue; }
+                else
+                {
+                    if (mark.on == Landmark.Place.floor && IsShip(prop)) LayDown(prop, ref pose);
+                    Add(prop, mark.glow, pose);
+                    var size = new Vector3(pose.M21, pose.M22, pose.M23).Length();
+                    if (mark.on == Landmark.Place.floor && mark.up < 0)
+                        Darken(Bodies.PropMesh(prop), pose, GroundAt(pose.M41, pose.M43), size, land.FloorEdge(x));
+                }
                 if (mark.stands != "") RaiseBelow(mark, pose.Translation);
                 var mesh = Bodies.PropMesh(prop);
                 var room = View.BoxOf(pose, mesh.Low, mesh.High);
@@ -51,13 +61,26 @@ internal sealed partial class Planting
         if (Props.IsStone(prop)) Submerge(prop, ref pose, ref size);
         if (!Props.IsStone(prop) && !Props.IsTower(prop) && FootOf(prop).Reach * size > WidestStanding)
         {
-            Add(Drape(prop, pose), Bodies.PropLook(prop, mark.glow), pose);
+            var draped = Drape(prop, pose);
+            Add(draped, Bodies.PropLook(prop, mark.glow), pose);
+            Darken(draped, pose, pose.Translation, size, soil);
             return true;
         }
+        if (IsHead(prop) || IsCrystal(prop))
+        {
+            var (steep, tried) = (OutOfGround(pose.Translation, soil).Y, pose);
+            if (mark.count > 1 && (steep < Overhanging || IsHead(prop) && !Sink(prop, ref tried, size, soil, isGrown: false))) return false;
+            // There it leans with the ground, and not by chance.
+            if (steep < LevelGround) Swing(ref pose, new Vector3(pose.M21, pose.M22, pose.M23).Unit(), Vector3.UnitY);
+            Root(prop, mark.glow, pose, size, soil);
+            return true;
+        }
+        var foot = pose.Translation;
         // Mountains have roots of their own.
         var stands = Props.IsTower(prop) || land.Buried(soil) < MouthOfCave && Sink(prop, ref pose, size, soil, isGrown: false);
         if (!stands && mark.count > 1) return false;
         Add(prop, mark.glow, pose);
+        if (!Props.IsTower(prop)) Darken(Bodies.PropMesh(prop), pose, foot, size, soil);
         return true;
     }
 
@@ -83,6 +106,10 @@ internal sealed partial class Planting
     }
 
     private static bool IsHead(string prop) => prop.StartsWith("reef-head");
+
+    private static bool IsShip(string prop) => prop is "galleon" or "steamer";
+
+    private static bool IsCrystal(string prop) => prop.StartsWith("crystals");
 
     private Matrix4x4 PoseOf(Landmark mark, string prop, float x)
     {

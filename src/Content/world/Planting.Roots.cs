@@ -1,5 +1,6 @@
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
+using Member = SharkTide.Engine.CrowdView.Member;
 
 namespace SharkTide.Content.world;
 
@@ -32,34 +33,86 @@ internal sealed partial class Planting
 
     private const float BelowSurface = 6;
 
+    /// <summary>So much of its length a ship lies on, and its keel so deep; on ground more level than this it lies as it fell.</summary>
+    private const float KeelOfShip = 0.6f, KeelInSand = 0.5f, SlopeUnderShip = 0.1f;
+
     /// <summary>How far corals follow a steep slope. Weed rises straight from it.</summary>
     private const float MostLeaning = 0.8f;
-    private static readonly string[] upright = ["kelp", "grass", "lanterns", "giant", "mushroom", "cap"];
+    private static readonly string[] upright = ["kelp", "grass", "lanterns", "giant", "mushroom", "cap", "table"];
+
+    /// <summary>The dark below a thing reaches so far beyond its foot. Smaller ones are not seen, and none comes so near to the plane of play.</summary>
+    private const float WiderThanFoot = 1.6f, SmallestShade = 0.4f, BeforeShade = 0.7f, SteepestShade = 0.25f, MostOblong = 3, SmallerAfar = 0.02f;
 
     private readonly Dictionary<string, (float Reach, float Depth, float Height)> feet = new();
     private readonly List<Vector3> stones = [];
+
+    /// <summary>Whatever stands so near to the middle of a shade with a radius of 1 needs none of its own. They are sought by columns so wide.</summary>
+    private const float SharedShade = 0.7f, ShadeColumn = 6;
+    private readonly Dictionary<int, List<Vector4>> dark = new();
+
+    /// <summary>The shade of each thing, which goes with it if something else takes its place.</summary>
+    private readonly Dictionary<(Mesh, Matrix4x4), Member> shades = new();
 
     /// <summary>Adds what stands behind a place on the edge of the land.</summary>
     private void Root(string prop, float glow, Matrix4x4 pose, float size, Vector2 soil)
     {
         Submerge(prop, ref pose, ref size);
         if (!Props.IsStone(prop) && !Array.Exists(upright, prop.StartsWith)) LeanOut(ref pose, soil);
-        if (Sink(prop, ref pose, size, soil, isGrown: !Props.IsStone(prop))) Add(prop, glow, pose);
+        var at = pose.Translation;
+        if (!Sink(prop, ref pose, size, soil, isGrown: !Props.IsStone(prop))) return;
+        Add(prop, glow, pose);
+        Darken(Bodies.PropMesh(prop), pose, at, size, soil);
+    }
+
+    /// <summary>Little light comes to the ground below a thing. Without that it would seem to hang before it.</summary>
+    private void Darken(Mesh mesh, in Matrix4x4 pose, Vector3 at, float size, Vector2 soil)
+    {
+        var wide = MathF.Max(WiderThanFoot * FootOf(mesh.Name).Reach, (mesh.High.X - mesh.Low.X + mesh.High.Z - mesh.Low.Z) / 4);
+        // What leans, or has sunk into a slope, comes out of it further down.
+        var (up, normal) = (new Vector3(pose.M21, pose.M22, pose.M23).Unit(), OutOfGround(at, soil));
+        var rises = Vector3.Dot(up, normal);
+        if (rises > SteepestShade) at = pose.Translation + up * (Vector3.Dot(at - pose.Translation, normal) / rises);
+        if (ShadeAt(at, normal, wide * size) is { } shade) shades[(mesh, pose)] = shade;
+    }
+
+    private Member? ShadeAt(Vector3 at, Vector3 normal, float wide)
+    {
+        // Seen before the ground, it must still lie behind the plane of play.
+        var deep = MathF.Min(wide, (at.Z - BeforeShade) / 1.7f);
+        if (deep < SmallestShade + SmallerAfar * at.Z || normal.Y < SteepestShade) return null;
+        // Among others it is dark already.
+        var column = (int)MathF.Floor(at.X / ShadeColumn);
+        for (var i = column - 1; i <= column + 1; i++)
+            if (dark.TryGetValue(i, out var others) && others.Exists(other => deep < 1.3f * other.W && Vector3.Distance(other.AsVector3(), at) < SharedShade * other.W))
+                return null;
+        if (!dark.TryGetValue(column, out var known)) dark[column] = known = [];
+        known.Add(new Vector4(at, deep));
+        var aside = Vector3.Cross(normal, Vector3.UnitZ).Unit();
+        var (back, half) = (Vector3.Cross(aside, normal) * deep, aside * MathF.Min(wide, MostOblong * deep));
+        return new Member(Bodies.Shade, Bodies.ShadeLook,
+            new Matrix4x4(half.X, half.Y, half.Z, 0, normal.X, normal.Y, normal.Z, 0, back.X, back.Y, back.Z, 0, at.X, at.Y, at.Z, 1));
     }
 
     /// <summary>Corals grow away from the ground: upright on a steep wall they would hang before it.</summary>
     private void LeanOut(ref Matrix4x4 pose, Vector2 soil)
     {
         var at = pose.Translation;
-        var normal = at.Z > Shore.Depths[^1] ? OutOfHill(at) : OutOfShore(soil, MathF.Max(at.Z, 1));
+        var normal = OutOfGround(at, soil);
         if (normal.Y < 0) return;
-        var way = Vector3.Lerp(Vector3.UnitY, normal, Maths.SmoothStep(0, 1, Maths.Between(0.9f, 0.6f, normal.Y)) * MostLeaning).Unit();
-        var axis = Vector3.Cross(Vector3.UnitY, way);
+        var way = Vector3.Lerp(Vector3.UnitY, normal, Maths.SmoothStep(0, 1, Maths.Between(0.98f, 0.75f, normal.Y)) * MostLeaning).Unit();
+        Swing(ref pose, Vector3.UnitY, way);
+    }
+
+    private static void Swing(ref Matrix4x4 pose, Vector3 from, Vector3 to)
+    {
+        var (at, axis) = (pose.Translation, Vector3.Cross(from, to));
         if (axis.Length() < 0.01f) return;
         pose.Translation = Vector3.Zero;
-        pose *= Matrix4x4.CreateFromAxisAngle(axis.Unit(), MathF.Acos(MathF.Min(1, way.Y)));
+        pose *= Matrix4x4.CreateFromAxisAngle(axis.Unit(), MathF.Acos(Math.Clamp(Vector3.Dot(from, to), -1, 1)));
         pose.Translation = at;
     }
+
+    private Vector3 OutOfGround(Vector3 at, Vector2 soil) => at.Z > Shore.Depths[^1] ? OutOfHill(at) : OutOfShore(soil, MathF.Max(at.Z, 1));
 
     private Vector3 OutOfShore(Vector2 soil, float z)
     {
@@ -100,6 +153,20 @@ internal sealed partial class Planting
         else if (Props.IsStone(prop) && radius > SmallestStone) stones.Add(new Vector3(at.X, at.Z, radius));
         pose.M42 -= sunk;
         return true;
+    }
+
+    /// <summary>A wreck lies along the slope, with its keel in the sand from end to end. On its own keel it would stand out over the valley.</summary>
+    private void LayDown(string ship, ref Matrix4x4 pose)
+    {
+        var (mesh, at) = (Bodies.PropMesh(ship), pose.Translation);
+        var half = KeelOfShip * new Vector2(pose.M11, pose.M13).Length() * (mesh.High.X - mesh.Low.X) / 2;
+        Vector3 Ground(float aside) => GroundAt(at.X + aside, at.Z);
+        var slope = MathF.Atan2(Ground(half).Y - Ground(-half).Y, 2 * half);
+        if (MathF.Abs(slope) > SlopeUnderShip) Swing(ref pose, Vector3.UnitX, new Vector3(MathF.Cos(slope), MathF.Sin(slope), 0));
+        var keel = new Vector3(pose.M11, pose.M12, pose.M13).Unit() * half;
+        var gap = KeelInSand + at.Y - Ground(0).Y;
+        for (var side = -1; side <= 1; side += 2) gap = MathF.Max(gap, KeelInSand + at.Y + side * keel.Y - Ground(side * keel.X).Y);
+        pose.M42 -= MathF.Max(0, gap);
     }
 
     /// <summary>What is too wide to sink follows the ground with its lower half.</summary>

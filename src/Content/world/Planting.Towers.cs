@@ -38,6 +38,9 @@ internal sealed partial class Planting
 
     private const float MostStretched = 1.8f, RoomAboveMountain = 6;
 
+    /// <summary>No tower makes way for a mountain so far that it would stand right behind the play.</summary>
+    private const float NearestTower = 16;
+
     /// <summary>On its ridges a mountain is that much wider.</summary>
     private const float InsideRidge = 0.92f;
 
@@ -64,6 +67,9 @@ internal sealed partial class Planting
     private const float BelowLip = -0.4f;
     private static readonly (float Along, float Up)[] belowBridge = [(-0.45f, 0.13f), (0, 0.22f), (0.45f, 0.13f)];
 
+    /// <summary>Little light comes to the ground so far around a tower, for a radius of 1.</summary>
+    private const float ShadeOfTower = 2;
+
     private readonly List<Matrix4x4> mountains = [];
 
     private readonly List<Vector2> beacons = [];
@@ -78,6 +84,8 @@ internal sealed partial class Planting
         for (var x = line.from; x <= line.to; x += line.every * Between(0.75f, 1.25f))
         {
             var top = new Vector3(x, -Among(line.top), Among(line.z));
+            while (IsInMountain(top)) top.Z -= 1;
+            if (top.Z < NearestTower) continue;
             if (top.Z < BehindIslands && land.IsIsland(new Vector2(x, -8))) top.Y = MathF.Min(top.Y, -BelowIslands);
             var foot = MathF.Min(FloorAt(x, top.Z).Y, land.FloorEdge(x).Y);
             if (top.Y < FloorAt(x, top.Z).Y + 4) continue;
@@ -170,6 +178,9 @@ internal sealed partial class Planting
         mountains.Add(mountain);
     }
 
+    /// <summary>Whether a tower would come out of the slope of a mountain, where one sees no foot of it.</summary>
+    private bool IsInMountain(Vector3 top) => mountains.Exists(mountain => Covers(mountain, GroundAt(top.X, top.Z), above: 0));
+
     /// <summary>Whether a place lies in a mountain, or no more than so much above its slope.</summary>
     private static bool Covers(Matrix4x4 mountain, Vector3 place, float above, float away = 1)
     {
@@ -220,6 +231,9 @@ internal sealed partial class Planting
     /// </summary>
     private void Strew(Skyline line, Vector3 top, float radius)
     {
+        var foot = GroundAt(top.X, top.Z);
+        if (!isAfloat && ShadeAt(foot, OutOfGround(foot, land.FloorEdge(top.X)), radius * ShadeOfTower) is { } shade)
+            Add(shade.Mesh, shade.Material, shade.Pose);
         var block = Props.IsTower(line.drums[0]) ? line.drums[0][..^1] + "-block" : line.rubble;
         if (block == "") return;
         for (var i = 0; i < Blocks; i++)

@@ -99,6 +99,7 @@ internal sealed partial class Planting(Land land)
     {
         foreach (var (place, patch) in patches)
         {
+            for (var i = patch.Count - 1; i >= 0; i--) if (shades.TryGetValue((patch[i].Mesh, patch[i].Pose), out var shade)) patch.Add(shade);
             if (patch.Count == 0) continue;
             var crowd = new Thing("Patch", under).Add<CrowdView>();
             crowd.IsAfloat = place.IsAfloat;

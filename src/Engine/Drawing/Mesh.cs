@@ -94,7 +94,7 @@ public sealed class Mesh
         var made = MeshSimplifier.Simplify(this, isSimplified ? 0.35f : 0.42f);
         made.isSimplified = true;
         made.KeepsShape = isSimplified;
-        made.SimplerBelow = 0.055f;
+        made.SimplerBelow = 0.37f * SimplerBelow;
         Simpler = made;
     }
 

@@ -26,6 +26,8 @@ public static partial class Shaders
         AddSolid("foliage", Solid + 60, bothSides: true, afarBelow: 9);
         AddSolid("shoal", bothSides: true);
         kinds["vista"] = new ShaderKind("vista", Text("vista"), "body", Backdrop + 50, Blending.Over, true, false);
+        // Before the water, which covers what of it hangs over a crest.
+        Add("shade", "shade", Backdrop - 10, Blending.Over);
         Add("picture", "picture", SeeThrough, Blending.Over);
         Add("glow", "picture", SeeThrough + 10, Blending.Add);
         Add("energy", "energy", SeeThrough + 5, Blending.Over);

@@ -17,7 +17,7 @@ internal static unsafe class WarmUp
         ("particle", "", Shape.Plain), ("line", "", Shape.Plain), ("line", "SOFT", Shape.Plain),
         ("water", "", Shape.Plain), ("water", "TURNING", Shape.Plain), ("picture", "", Shape.Plain),
         ("glow", "", Shape.Plain), ("shaft", "", Shape.Plain), ("energy", "", Shape.Plain), ("energy", "ROUND BEHIND", Shape.Plain),
-        ("plankton", "", Shape.Plain), ("vista", "", Shape.Plain), ("shoal", "", Shape.Plain),
+        ("plankton", "", Shape.Plain), ("vista", "", Shape.Plain), ("shade", "", Shape.Plain), ("shoal", "", Shape.Plain),
         ("creature_Alpha", "", Shape.Plain), ("creature_Alpha", "", Shape.Bones),
         ("creature_Alpha", "", Shape.Afar), ("creature_Alpha", "", Shape.Bones | Shape.Afar),
         ("outline", "", Shape.Bones), ("outline", "", Shape.Bones | Shape.Afar),

@@ -229,15 +229,21 @@ public static class Formations
     public static Sculptor IceBlock() => Broken(5, static chance => Ice(chance + 1, chance < 0 ? 0.62f : 0.12f));
 
     /// <summary>From the brim of a crater (0) down to the foot of its mountain (1), and on to where the deep begins (1.5).</summary>
-    private static readonly Curve girth = Contour.Through((0, 0.17f), (0.2f, 0.25f), (0.45f, 0.4f), (0.7f, 0.64f), (1, 1.1f), (1.5f, 1.36f)),
-        fall = Contour.Through((0, 1), (0.2f, 0.76f), (0.45f, 0.47f), (0.7f, 0.19f), (1, -0.2f), (1.5f, -1.4f));
+    private static readonly Curve girth = Contour.Through((0, 0.17f), (0.2f, 0.25f), (0.45f, 0.4f), (0.7f, 0.64f), (1, 1.1f), (1.12f, 1.34f), (1.5f, 1.7f)),
+        fall = Contour.Through((0, 1), (0.2f, 0.76f), (0.45f, 0.47f), (0.7f, 0.19f), (1, -0.2f), (1.12f, -0.42f), (1.5f, -1.4f));
 
     /// <summary>How high a mountain of radius 1 is so far from its middle, on average.</summary>
     public static float HeightOfCone(float away)
     {
-        var down = 0f;
-        while (down < 1.5f && girth.At(down) < away) down += 0.05f;
-        return down < 1.5f ? fall.At(down) : float.MinValue;
+        if (away > girth.At(1.5f)) return float.MinValue;
+        var (above, below) = (0f, 1.5f);
+        for (var i = 0; i < 10; i++)
+        {
+            var middle = (above + below) / 2;
+            if (girth.At(middle) < away) above = middle;
+            else below = middle;
+        }
+        return fall.At(below);
     }
 
     /// <summary>How far a slope stands out here: between its ridges, which wind and branch, lie the gullies.</summary>
@@ -249,9 +255,7 @@ public static class Formations
         var broken = (1 - MathF.Min(1, down * 2.5f)) * (0.07f * MathF.Sin(turn * MathF.Tau + 2.2f) + 0.02f * MathF.Sin(turn * 5 * MathF.Tau));
         // Ridges run out into the foot. Where they broke off, their ends would hang in the water.
         var ridges = MathF.Min(0.34f, 0.08f + 0.4f * down) * (1 - 0.85f * Maths.SmoothStep(0, 1, Maths.Between(0.6f, 1.1f, down)));
-        // The foot spreads before it falls into the deep, or one would see a wall.
-        var away = girth.At(down > 1 ? MathF.Min(1.5f, 1 + 4.2f * (down - 1)) : down);
-        return Round(winds, away * (1 + ridges * (Ridge(turn) - 0.5f)), fall.At(down) + broken);
+        return Round(winds, girth.At(down) * (1 + ridges * (Ridge(turn) - 0.5f)), fall.At(down) + broken);
     }
 
     /// <summary>A mountain of radius 1 down which lava runs. One that rises from the deep has a foot that is never seen to end.</summary>
@@ -406,7 +410,8 @@ public static class Formations
         s.Place = Matrix4x4.CreateScale(length) * Matrix4x4.CreateRotationZ(rise) * Matrix4x4.CreateScale(1, 1, 0.6f) * Matrix4x4.CreateRotationY(turn)
             * Matrix4x4.CreateTranslation(0, up, 0);
         s.NewSurface();
-        (float X, float Y, float Half)[] rows = [(0, 0, 0.03f), (0.42f, 0.25f, 0.18f), (0.98f, 0.28f, 0.16f), (1.5f, -0.04f, 0.01f)];
+        // A thin stalk would be lost from afar, and the leaf would seem to drift beside its stem.
+        (float X, float Y, float Half)[] rows = [(0, 0.02f, 0.1f), (0.42f, 0.25f, 0.18f), (0.98f, 0.28f, 0.16f), (1.5f, -0.04f, 0.01f)];
         s.Sheet(rows.Length, 2, (r, c) => (new Vector3(rows[r].X, rows[r].Y + (c * 2 - 1) * rows[r].Half, (c * 2 - 1) * rows[r].Half * 0.6f),
             Colour.Lerp(low, high, r / 3f + 0.15f * c)));
         s.Place = Matrix4x4.Identity;
@@ -451,7 +456,8 @@ public static class Formations
     {
         var s = new Sculptor();
         var (gills, spots) = ((Colour.Lerp(cap, light, 0.3f) * 0.62f).WithAlpha(0), (Colour.Lerp(cap, light, 0.5f) * 0.85f).WithAlpha(0));
-        if (stem > 0) s.Lathe([(0.16f, stem), (0.13f, stem * 0.5f), (0.24f, 0), (0.1f, -0.2f)], 6, static _ => Hex("E0D0F8"));
+        if (stem > 0) s.Lathe([(0.16f, stem), (0.13f, stem * 0.5f), (0.2f, 0.1f), (0.38f, -0.6f)], 6,
+            static p => Hex("E0D0F8") * (0.3f + 0.7f * Maths.Between(-0.1f, 0.6f, p.Y)));
         s.Place = Matrix4x4.CreateTranslation(0, stem, 0);
         s.Lathe([(0, 0.55f), (0.45f, 0.48f), (0.82f, 0.26f), (1, 0)], 11, p => cap * (0.8f + 0.5f * p.Y));
         s.Lathe([(1, 0), (0.85f, -0.1f), (0.1f, -0.2f)], 11, _ => gills);

@@ -15,7 +15,7 @@ public static class Plants
             var to = from + way * length;
             var bend = from + way * length * 0.5f + new Vector3(0, 0.03f * length, 0);
             Vector3[] path = left == 0 ? [from, bend, to, to + way * radius * 0.6f] : [from, to];
-            s.Tube(path, around, t => radius * (1 - 0.35f * t) * (left == 0 && t > 0.99f ? 0.05f : 1),
+            s.Tube(path, around, t => radius * (left == 2 ? 1.9f - 1.25f * t : 1 - 0.35f * t) * (left == 0 && t > 0.99f ? 0.05f : 1),
                 t => Colour.Lerp(low, high, ((from + (to - from) * t).Y / size - 0.1f) / 0.7f + (left == 0 ? 0.3f * t : 0)));
             if (left == 0) return;
             for (var i = 0; i < (left == 2 ? 3 : 2); i++)
@@ -26,7 +26,7 @@ public static class Plants
                     radius * 0.72f, left - 1);
             }
         }
-        Branch(new Vector3(0, -0.05f, 0), Vector3.UnitY, 0.32f * size, 0.085f * size, 2);
+        Branch(new Vector3(0, -0.25f * size, 0), Vector3.UnitY, 0.52f * size, 0.085f * size, 2);
         return s;
     }
 
@@ -58,7 +58,7 @@ public static class Plants
             var foot = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn) * 0.7f) * 0.2f * size * MathF.Sqrt(i / (float)count);
             s.Place = Matrix4x4.CreateRotationZ(-foot.X * 0.9f) * Matrix4x4.CreateTranslation(foot);
             var r = size * (0.085f + 0.03f * Contour.Noise(i + seed));
-            s.Lathe([(0.01f, tall * 0.8f), (r * 0.75f, tall * 0.97f), (r * 1.1f, tall), (r * 0.9f, tall * 0.8f), (r * 0.7f, -0.05f)], 6,
+            s.Lathe([(0.01f, tall * 0.8f), (r * 0.75f, tall * 0.97f), (r * 1.1f, tall), (r * 0.9f, tall * 0.8f), (r * 0.9f, -0.3f * size)], 6,
                 p => p.Y < tall * 0.85f && p.X * p.X + p.Z * p.Z < r * r * 0.2f ? low * 0.3f : Colour.Lerp(low, high, p.Y / tall));
         }
         s.Place = Matrix4x4.Identity;
@@ -107,13 +107,24 @@ public static class Plants
         return s.Sway(static p => MathF.Max(0, p.Y) * 0.28f);
     }
 
-    /// <summary>A table on a short foot, where small fish hide.</summary>
+    /// <summary>
+    /// A table with an uneven rim, where small fish hide. It widens from a broad foot like a cup: with a thin one it would seem to hover.
+    /// </summary>
     public static Sculptor Table(Colour top, Colour under, float size = 1)
     {
-        var s = new Sculptor();
-        s.Lathe([(0.01f, 0.40f * size), (0.34f * size, 0.42f * size), (0.60f * size, 0.46f * size), (0.60f * size, 0.42f * size),
-            (0.12f * size, 0.28f * size), (0.15f * size, -0.05f)], 11,
-            p => p.Y > 0.39f * size ? Colour.Lerp(top, Colour.White, 0.5f * Contour.Bump(p.Length(), 0.75f * size, 0.2f * size)) : under);
+        var s = new Sculptor
+        {
+            Warp = static p =>
+            {
+                var turn = MathF.Atan2(p.Z, p.X);
+                var lobes = Maths.Between(0.2f, 0.5f, new Vector2(p.X, p.Z).Length()) * (MathF.Sin(2 * turn + 0.6f) + 0.7f * MathF.Sin(3 * turn));
+                return p * new Vector3(1 + 0.13f * lobes, 1, 1 + 0.13f * lobes) + new Vector3(0, 0.04f * lobes, 0);
+            },
+        };
+        s.Lathe([(0.01f, 0.34f * size), (0.34f * size, 0.39f * size), (0.60f * size, 0.47f * size), (0.57f * size, 0.40f * size),
+            (0.26f * size, 0.14f * size), (0.38f * size, -0.25f * size)], 11,
+            p => p.Y > 0.33f * size && p.Y < 0.395f * size || p.Y > 0.42f * size
+                ? Colour.Lerp(top, Colour.White, 0.5f * Contour.Bump(p.Length(), 0.75f * size, 0.2f * size)) : under);
         return s;
     }
 
@@ -121,7 +132,8 @@ public static class Plants
     public static Sculptor Anemone(Colour foot, Colour arm, Colour tip, float size = 1)
     {
         var s = new Sculptor();
-        s.Lathe([(0.02f, 0.2f * size), (0.20f * size, 0.2f * size), (0.17f * size, -0.05f)], 8, _ => foot);
+        s.Lathe([(0.02f, 0.2f * size), (0.20f * size, 0.2f * size), (0.28f * size, -0.25f * size)], 8,
+            p => foot * (0.4f + 0.6f * Maths.Between(0, 0.2f * size, p.Y)));
         for (var i = 0; i < 15; i++)
         {
             var turn = i * 2.4f;
@@ -171,8 +183,8 @@ public static class Plants
             var foot = new Vector3(0.8f * (Contour.Noise(n) - 0.5f), -0.04f, 0.5f * (Contour.Noise(n + 1) - 0.5f));
             var length = tall * (0.5f + 0.5f * Contour.Noise(n + 2));
             var lean = 0.5f * (Contour.Noise(n + 3) - 0.5f);
-            var a = s.Corner(foot + new Vector3(-0.028f, 0, 0), low);
-            var b = s.Corner(foot + new Vector3(0.028f, 0, 0.01f), low);
+            var a = s.Corner(foot + new Vector3(-0.028f, -0.2f, 0), low);
+            var b = s.Corner(foot + new Vector3(0.028f, -0.2f, 0.01f), low);
             var c = s.Corner(foot + new Vector3(lean * 0.4f - 0.02f, length * 0.55f, 0), Colour.Lerp(low, high, 0.6f));
             var d = s.Corner(foot + new Vector3(lean * 0.4f + 0.02f, length * 0.55f, 0.01f), Colour.Lerp(low, high, 0.6f));
             var e = s.Corner(foot + new Vector3(lean, length, 0), high);

@@ -31,7 +31,8 @@ public static class Reefs
         {
             var (side, tone, wide) = (i % 2 == 0 ? 1 : -1, tones[(i + seed + 1) % tones.Length], 0.5f + 0.3f * Chance(i + 9));
             s.Place = Matrix4x4.CreateRotationZ(-0.1f * side) * Matrix4x4.CreateTranslation(side * (1.5f - 0.3f * i), 0.75f + 0.42f * i, -0.7f + 0.15f * i);
-            s.Lathe([(0, 0.08f), (wide, 0.14f), (0.14f, -0.1f), (0.1f, -0.5f)], 8,
+            // They grow out of a dome like brackets.
+            s.Lathe([(0, 0.08f), (wide, 0.14f), (0.55f * wide, -0.25f), (0.2f, -0.7f)], 8,
                 p => p.Y > 0.12f ? Lerp(tone, White, 0.5f) : p.Y > 0.05f ? tone : tone * 0.6f);
         }
         for (var i = 0; i < 4; i++)

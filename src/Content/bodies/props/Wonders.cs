@@ -489,13 +489,17 @@ public static class Wonders
                     isHot ? Formations.Melt(row < 2 ? 0.9f : 0.3f + 0.4f * Contour.Noise(chance)) : Lerp(stone, crust, Contour.Noise(chance + 70) * 0.8f));
             });
         }
+        // The worms sit together in tufts, and bow away from each other.
         for (var i = 0; i < 17; i++)
         {
-            var foot = new Vector3(-9 + i * 1.1f, -0.2f, -2.6f - 1.2f * Contour.Noise(i));
-            var tip = foot + new Vector3(Contour.Noise(i + 50) - 0.5f, 1.3f + 1.9f * Contour.Noise(i + 90), 0);
+            var (tuft, aside) = (i % 5, 0.5f * (i / 5) - 0.7f + 0.3f * Contour.Noise(i + 20));
+            var foot = new Vector3(-8.2f + 4.1f * tuft + 1.2f * Contour.Noise(tuft + 7) + 0.45f * aside, -1.3f,
+                -2.9f - Contour.Noise(tuft) - 0.4f * Contour.Noise(i));
+            var tip = foot + new Vector3(1.3f * aside, 2.6f + 1.9f * Contour.Noise(i + 90) - 0.8f * MathF.Abs(aside), 0);
             s.Place = Matrix4x4.Identity;
-            s.Rod(foot, tip, 0.17f, Hex("F4EEE0"), 3);
-            s.Ball(tip, new Vector3(0.27f, 0.45f, 0.27f), 3, 5, static _ => Hex("FF4A50").WithAlpha(0.3f));
+            s.Tube([foot, Vector3.Lerp(foot, tip, 0.6f) - new Vector3(0.35f * aside, 0, 0), tip], 4, static t => 0.2f - 0.07f * t,
+                static t => Lerp(Hex("583A68"), Hex("F4E4E0"), 1.6f * t - 0.5f));
+            s.Ball(tip, new Vector3(0.27f, 0.5f, 0.27f), 3, 5, static _ => Hex("FF4A50").WithAlpha(0.3f));
         }
         return s;
     }
