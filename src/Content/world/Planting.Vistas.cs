@@ -12,6 +12,11 @@ internal sealed partial class Planting
 
     private const float RoomBelowShoal = 8;
 
+    /// <summary>Before the first of these it is <see cref="PlantHills"/> that plants; behind the last one the ground ends.</summary>
+    private const float FirstCrest = 84, LastCrest = 126, GrovesEvery = 8;
+
+    private const float EyeBelow = 12, EyeBefore = 28;
+
     private const float NearestStream = 17;
 
     private const float BehindTower = 11, BeforeWhales = 62;
@@ -39,6 +44,41 @@ internal sealed partial class Planting
             else Add(Bodies.PropMesh(thing), Bodies.VistaLook, Matrix4x4.CreateScale(side, 1, 1) * Matrix4x4.CreateTranslation(at));
         }
         isSpare = false;
+    }
+
+    /// <summary>
+    /// Groves up to the crests of the farthest hills, which would be one bare slope behind half of the home waters. Their place in chance is their own.
+    /// </summary>
+    private void CrownHills(Garden garden)
+    {
+        if (garden.on != Garden.Soil.floor || land.Map.ceiling.Length > 0) return;
+        var others = random;
+        random = new Random(Sowing.SeedOf(garden.name) + 1);
+        for (var x = garden.from; x < garden.to; x += GrovesEvery * Between(0.6f, 1.4f))
+        {
+            var (crest, mixture) = (CrestAt(x), garden.mixtures[random.Next(garden.mixtures.Count)]);
+            var (back, isWeed) = (crest - Between(0, 0.9f) * (crest - FirstCrest), garden.tall.Length > 0 && random.NextSingle() < 0.4f);
+            for (var i = random.Next(4, 8); i > 0; i--)
+            {
+                var prop = isWeed ? Pick(garden.tall) : mixture[random.Next(Math.Min(3, mixture.Length))];
+                var (at, size) = (FarGround.Seen(land, x + Between(-6, 6), back + Between(-3, 1)), Between(3.5f, 6.5f));
+                isSpare = i % 2 == 0;
+                if (crest > FirstCrest && !Array.Exists(land.Map.edges, edge => MathF.Abs(edge - at.X) < EndCliff)) Root(prop, garden.glow, Standing(at, size), size, at.XY());
+            }
+        }
+        (isSpare, random) = (false, others);
+    }
+
+    /// <summary>How far behind the play the hills end for the eye, there where it mostly is.</summary>
+    private float CrestAt(float x)
+    {
+        var (crest, steepest) = (0f, float.MinValue);
+        for (var z = FirstCrest - 6; z <= LastCrest; z += 6)
+        {
+            var steepness = (FarGround.Seen(land, x, z).Y + EyeBelow) / (z + EyeBefore);
+            if (steepness > steepest) (crest, steepest) = (z, steepness);
+        }
+        return crest;
     }
 
     /// <summary>The tip of a tower would stick out of a bank. Further back there are whales.</summary>
