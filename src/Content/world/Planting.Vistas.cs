@@ -19,6 +19,8 @@ internal sealed partial class Planting
 
     private const float NearestStream = 17;
 
+    private const float GladeLight = 34;
+
     private const float BehindTower = 11, BeforeWhales = 62;
 
     private void Overlook(Vista vista)
@@ -42,6 +44,7 @@ internal sealed partial class Planting
             if (thing == "stream") Add(Vistas.Stream(), Bodies.StreamLook, Posed(at, 1, 0));
             else if (isShoal) Add(Vistas.Shoal(), Bodies.ShoalLook, Posed(at, 1, 0));
             else Add(Bodies.PropMesh(thing), Bodies.VistaLook, Matrix4x4.CreateScale(side, 1, 1) * Matrix4x4.CreateTranslation(at));
+            if (thing == "bank-glade") AddHalo(at + new Vector3(0, 3, -4), GladeLight, side > 0 ? "teal" : "purple", 0.5f);
         }
         isSpare = false;
     }

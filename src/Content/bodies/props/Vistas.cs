@@ -119,6 +119,24 @@ public static class Vistas
         return s;
     }
 
+    /// <summary>What shines by itself where no sun comes.</summary>
+    public static Sculptor Glade()
+    {
+        var s = Bank(7);
+        (Colour Deep, Colour Light)[] lights = [(Hex("1C6C98"), Hex("48C8D8")), (Hex("6C3CA0"), Hex("C078E0")), (Hex("2858B0"), Hex("78A8F0"))];
+        for (var i = 0; i < 9; i++)
+        {
+            var (deep, light) = lights[i % 3];
+            var isCap = i is 1 or 4 or 5;
+            var plant = isCap ? Formations.Mushroom(deep, light, 1.7f, dots: 5) : Formations.Crystals(deep, light);
+            // Caps and crystals shine, stems do not.
+            plant.Shade((at, colour) => isCap && at.Y < 1.6f ? deep * 0.5f : colour.WithAlpha(0));
+            var size = i % 4 == 1 ? 4.5f : 1.4f + 1.6f * Contour.Noise(i * 3 + 1);
+            Set(s, 7, plant, 2.9f * i - 11.6f + 1.8f * Contour.Noise(i * 11), size, 30 * (Contour.Noise(i * 5) - 0.5f), up: 0);
+        }
+        return s;
+    }
+
     /// <summary>Fish of a shoal, each round its own middle: "shoal.glsl" leads them.</summary>
     public static Mesh Shoal() => Bodies.Once("shoal", static () => Fish("shoal", 200, 0.24f, new Vector3(9.5f, 4, 5.5f)));
 
