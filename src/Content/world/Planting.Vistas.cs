@@ -13,13 +13,11 @@ internal sealed partial class Planting
     private const float RoomBelowShoal = 8;
 
     /// <summary>Before the first of these it is <see cref="PlantHills"/> that plants; behind the last one the ground ends.</summary>
-    private const float FirstCrest = 84, LastCrest = 126, GrovesEvery = 8;
+    private const float FirstCrest = 84, LastCrest = 126, GrovesEvery = 13;
 
     private const float EyeBelow = 12, EyeBefore = 28;
 
     private const float NearestStream = 17;
-
-    private const float GladeLight = 34;
 
     private const float BehindTower = 11, BeforeWhales = 62;
 
@@ -43,8 +41,12 @@ internal sealed partial class Planting
             isSpare = isShoal;
             if (thing == "stream") Add(Vistas.Stream(), Bodies.StreamLook, Posed(at, 1, 0));
             else if (isShoal) Add(Vistas.Shoal(), Bodies.ShoalLook, Posed(at, 1, 0));
-            else Add(Bodies.PropMesh(thing), Bodies.VistaLook, Matrix4x4.CreateScale(side, 1, 1) * Matrix4x4.CreateTranslation(at));
-            if (thing == "bank-glade") AddHalo(at + new Vector3(0, 3, -4), GladeLight, side > 0 ? "teal" : "purple", 0.5f);
+            else
+            {
+                var bank = Bodies.PropMesh(thing);
+                bank.SeenFromBelow = Vistas.SeenFromBelow;
+                Add(bank, Bodies.VistaLook, Matrix4x4.CreateScale(side, 1, 1) * Matrix4x4.CreateTranslation(at));
+            }
         }
         isSpare = false;
     }
@@ -60,12 +62,12 @@ internal sealed partial class Planting
         for (var x = garden.from; x < garden.to; x += GrovesEvery * Between(0.6f, 1.4f))
         {
             var (crest, mixture) = (CrestAt(x), garden.mixtures[random.Next(garden.mixtures.Count)]);
-            var (back, isWeed) = (crest - Between(0, 0.9f) * (crest - FirstCrest), garden.tall.Length > 0 && random.NextSingle() < 0.4f);
-            for (var i = random.Next(4, 8); i > 0; i--)
+            var (back, isWeed) = (crest - Between(0, 0.9f) * (crest - FirstCrest), garden.tall.Length > 0 && random.NextSingle() < 0.6f);
+            for (var i = isWeed ? 2 : random.Next(2, 4); i > 0; i--)
             {
-                var prop = isWeed ? Pick(garden.tall) : mixture[random.Next(Math.Min(3, mixture.Length))];
-                var (at, size) = (FarGround.Seen(land, x + Between(-6, 6), back + Between(-3, 1)), Between(3.5f, 6.5f));
-                isSpare = i % 2 == 0;
+                var prop = isWeed ? "kelp-afar" : mixture[random.Next(Math.Min(3, mixture.Length))];
+                var (at, size) = (FarGround.Seen(land, x + Between(-6, 6), back + Between(-3, 1)), Between(4.5f, 7.5f));
+                isSpare = i == 1;
                 if (crest > FirstCrest && !Array.Exists(land.Map.edges, edge => MathF.Abs(edge - at.X) < EndCliff)) Root(prop, garden.glow, Standing(at, size), size, at.XY());
             }
         }

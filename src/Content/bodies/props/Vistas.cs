@@ -11,6 +11,9 @@ public static class Vistas
     /// <summary>Half as long as a bank, and how far below its crest it ends.</summary>
     public const float Half = 26, Foot = 30;
 
+    /// <summary>"vista.glsl" hides them from whoever is so far below their crest.</summary>
+    public const float SeenFromBelow = 20;
+
     /// <summary>So far to both sides its crest is level.</summary>
     private const float Level = 13;
 
@@ -138,15 +141,15 @@ public static class Vistas
     }
 
     /// <summary>Fish of a shoal, each round its own middle: "shoal.glsl" leads them.</summary>
-    public static Mesh Shoal() => Bodies.Once("shoal", static () => Fish("shoal", 200, 0.24f, new Vector3(9.5f, 4, 5.5f)));
+    public static Mesh Shoal() => Bodies.Once("shoal", static () => Fish("shoal", 200, 0.24f, new Vector3(9.5f, 4, 5.5f), hasTail: false));
 
     /// <summary>A stream of larger ones, which winds through the water and back.</summary>
-    public static Mesh Stream() => Bodies.Once("stream", static () => Fish("stream", 340, 0.38f, StreamRoom + Vector3.One));
+    public static Mesh Stream() => Bodies.Once("stream", static () => Fish("stream", 190, 0.42f, StreamRoom + Vector3.One, hasTail: true));
 
     /// <summary>Half of the room that a stream takes.</summary>
     public static readonly Vector3 StreamRoom = new(23, 8, 6);
 
-    private static Mesh Fish(string name, int count, float least, Vector3 room)
+    private static Mesh Fish(string name, int count, float least, Vector3 room, bool hasTail)
     {
         var maker = new MeshMaker();
         for (var i = 0; i < count; i++)
@@ -154,10 +157,10 @@ public static class Vistas
             var own = new Colour(i / (float)count, Contour.Noise(i * 3 + 1), Contour.Noise(i * 7 + 2));
             var size = least * (1 + 0.5f * Contour.Noise(i));
             int At(float x, float y) => maker.Corner(new Vector3(x, y, 0) * size, own);
-            var (nose, back, belly, tail) = (At(1, 0), At(0.3f, 0.25f), At(0.2f, -0.27f), At(-0.95f, 0));
+            var (nose, back, belly) = (At(1, 0), At(0.2f, 0.27f), At(0.2f, -0.27f));
             maker.Triangle(nose, back, belly);
-            maker.Triangle(back, tail, belly);
-            maker.Triangle(At(-0.8f, 0), At(-1.3f, 0.27f), At(-1.3f, -0.27f));
+            maker.Triangle(back, hasTail ? At(-0.95f, 0) : At(-1.2f, 0.26f), belly);
+            if (hasTail) maker.Triangle(At(-0.8f, 0), At(-1.3f, 0.27f), At(-1.3f, -0.27f));
         }
         var mesh = maker.Build(name);
         (mesh.Low, mesh.High, mesh.KeepsShape) = (-room, room, true);
