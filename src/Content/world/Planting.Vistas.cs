@@ -25,30 +25,28 @@ internal sealed partial class Planting
     {
         random = new Random(Sowing.SeedOf(vista.things[0]) + (int)vista.from);
         var next = 0;
-        OverlookAt(vista, 0, ref next);
-        if (vista.storeys.Length > 0) for (var down = vista.storeys[0]; down <= vista.storeys[1]; down += vista.storeys[0]) OverlookAt(vista, down, ref next);
+        for (var down = 0f; down <= vista.storeys[1]; down += vista.storeys[0])
+            for (var x = vista.from; x <= vista.to; x += vista.every * Between(0.8f, 1.2f))
+                Overlook(vista.things[next++ % vista.things.Length], new Vector3(x, -down - Among(vista.top), Among(vista.z)), 2 * random.Next(2) - 1);
     }
 
-    private void OverlookAt(Vista vista, float down, ref int next)
+    private void Overlook(string thing, Vector3 at, int side)
     {
-        for (var x = vista.from; x <= vista.to; x += vista.every * Between(0.8f, 1.2f))
+        if (thing is "shoal" or "stream")
         {
-            var (at, thing, side) = (new Vector3(x, -down - Among(vista.top), Among(vista.z)), vista.things[next++ % vista.things.Length], 2 * random.Next(2) - 1);
-            var isShoal = thing is "shoal" or "stream";
             if (thing == "stream") at.Z = BetweenTowers(at);
-            if (!isShoal) at.Z = MathF.Max(at.Z, BehindTowers(at));
-            if (!IsOpen(at, isShoal ? RoomBelowShoal : Vistas.Foot, isShoal ? at.Z : HillsBehind)) continue;
-            isSpare = isShoal;
+            if (!IsOpen(at, RoomBelowShoal, at.Z)) return;
+            isSpare = true;
             if (thing == "stream") Add(Vistas.Stream(), Bodies.StreamLook, Posed(at, 1, 0));
-            else if (isShoal) Add(Vistas.Shoal(), Bodies.ShoalLook, Posed(at, 1, 0));
-            else
-            {
-                var bank = Bodies.PropMesh(thing);
-                bank.SeenFromBelow = Vistas.SeenFromBelow;
-                Add(bank, Bodies.VistaLook, Matrix4x4.CreateScale(side, 1, 1) * Matrix4x4.CreateTranslation(at));
-            }
+            else Add(Vistas.Shoal(), Bodies.ShoalLook, Posed(at, 1, 0));
+            isSpare = false;
+            return;
         }
-        isSpare = false;
+        at.Z = MathF.Max(at.Z, BehindTowers(at));
+        if (!IsOpen(at, Vistas.Foot, HillsBehind)) return;
+        var bank = Bodies.PropMesh(thing);
+        bank.SeenFromBelow = Vistas.SeenFromBelow;
+        Add(bank, Bodies.VistaLook, Matrix4x4.CreateScale(side, 1, 1) * Matrix4x4.CreateTranslation(at));
     }
 
     /// <summary>
@@ -67,8 +65,10 @@ internal sealed partial class Planting
             {
                 var prop = isWeed ? "kelp-afar" : mixture[random.Next(Math.Min(3, mixture.Length))];
                 var (at, size) = (FarGround.Seen(land, x + Between(-6, 6), back + Between(-3, 1)), Between(4.5f, 7.5f));
+                var pose = Standing(at, size);
+                if (crest <= FirstCrest || Array.Exists(land.Map.edges, edge => MathF.Abs(edge - at.X) < EndCliff)) continue;
                 isSpare = i == 1;
-                if (crest > FirstCrest && !Array.Exists(land.Map.edges, edge => MathF.Abs(edge - at.X) < EndCliff)) Root(prop, garden.glow, Standing(at, size), size, at.XY());
+                Root(prop, garden.glow, pose, size, at.XY());
             }
         }
         (isSpare, random) = (false, others);

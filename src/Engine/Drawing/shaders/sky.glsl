@@ -17,7 +17,7 @@ vec3 withIslands(vec3 c, vec3 way) {
     // Blue haze before a red sky would be grey, or olive; before stars islands are dark.
     vec3 shade = mix(fogColour.rgb * 0.7, skyTop.rgb * vec3(0.95, 0.75, 0.85), min(max(road.w * 1.6, skyLow.w * 1.4), 1.0));
     float peaks = textureLod(noise, vec2(far.x * 0.012, 0.7), 0.0).g * 5.0 - 2.0;
-    float high = (textureLod(noise, vec2(far.x * 0.0011 + 0.43, 0.63), 0.0).r - 0.47) * 95.0 + peaks;
+    float high = (textureLod(noise, vec2(far.x * 0.0011 + 0.43, 0.63), 0.0).r - 0.50) * 95.0 + peaks;
     c = mix(c, mix(skyLow.rgb, shade, 0.24), smoothstep(0.6, -0.6, far.y - high) * step(0.0, high));
     high = (textureLod(noise, vec2(far.x * 0.0017, 0.21), 0.0).r - 0.54) * 70.0 + peaks * 1.4;
     float land = smoothstep(0.6, -0.6, far.y - high) * step(0.0, high);
