@@ -117,7 +117,8 @@ public sealed class PictureTests : FreshGame, IDisposable
         Assert.InRange(Red(0.49f) - Red(0.51f), 25, 255);
         Assert.InRange(Red(0.47f) - Red(0.49f), -8, 8);
 
-        int Red(float y) => picture.Pixels()[((int)(y * picture.Height) * picture.Width + picture.Width / 8) * 4];
+        // No island lies there.
+        int Red(float y) => picture.Pixels()[((int)(y * picture.Height) * picture.Width + picture.Width / 20) * 4];
     }
 
     /// <summary>Rows of the sea leave out what they do not show; a camera that leans by a hair gets all of it everywhere.</summary>

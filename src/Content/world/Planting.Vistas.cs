@@ -12,23 +12,78 @@ internal sealed partial class Planting
 
     private const float RoomBelowShoal = 8;
 
+    /// <summary>Before the first of these it is <see cref="PlantHills"/> that plants; behind the last one the ground ends.</summary>
+    private const float FirstCrest = 84, LastCrest = 126, GrovesEvery = 13;
+
+    private const float EyeBelow = 12, EyeBefore = 28;
+
+    private const float NearestStream = 17;
+
     private const float BehindTower = 11, BeforeWhales = 62;
 
     private void Overlook(Vista vista)
     {
         random = new Random(Sowing.SeedOf(vista.things[0]) + (int)vista.from);
         var next = 0;
-        for (var x = vista.from; x <= vista.to; x += vista.every * Between(0.8f, 1.2f))
+        for (var down = 0f; down <= vista.storeys[1]; down += vista.storeys[0])
+            for (var x = vista.from; x <= vista.to; x += vista.every * Between(0.8f, 1.2f))
+                Overlook(vista.things[next++ % vista.things.Length], new Vector3(x, -down - Among(vista.top), Among(vista.z)), 2 * random.Next(2) - 1);
+    }
+
+    private void Overlook(string thing, Vector3 at, int side)
+    {
+        if (thing is "shoal" or "stream")
         {
-            var (at, thing, side) = (new Vector3(x, -Among(vista.top), Among(vista.z)), vista.things[next++ % vista.things.Length], 2 * random.Next(2) - 1);
-            var isShoal = thing == "shoal";
-            if (!isShoal) at.Z = MathF.Max(at.Z, BehindTowers(at));
-            if (!IsOpen(at, isShoal ? RoomBelowShoal : Vistas.Foot)) continue;
-            isSpare = isShoal;
-            if (isShoal) Add(Vistas.Shoal(), Bodies.ShoalLook, Posed(at, 1, 0));
-            else Add(Bodies.PropMesh(thing), Bodies.VistaLook, Matrix4x4.CreateScale(side, 1, 1) * Matrix4x4.CreateTranslation(at));
+            if (thing == "stream") at.Z = BetweenTowers(at);
+            if (!IsOpen(at, RoomBelowShoal, at.Z)) return;
+            isSpare = true;
+            if (thing == "stream") Add(Vistas.Stream(), Bodies.StreamLook, Posed(at, 1, 0));
+            else Add(Vistas.Shoal(), Bodies.ShoalLook, Posed(at, 1, 0));
+            isSpare = false;
+            return;
         }
-        isSpare = false;
+        at.Z = MathF.Max(at.Z, BehindTowers(at));
+        if (!IsOpen(at, Vistas.Foot, HillsBehind)) return;
+        var bank = Bodies.PropMesh(thing);
+        bank.SeenFromBelow = Vistas.SeenFromBelow;
+        Add(bank, Bodies.VistaLook, Matrix4x4.CreateScale(side, 1, 1) * Matrix4x4.CreateTranslation(at));
+    }
+
+    /// <summary>
+    /// Groves up to the crests of the farthest hills, which would be one bare slope behind half of the home waters. Their place in chance is their own.
+    /// </summary>
+    private void CrownHills(Garden garden)
+    {
+        if (garden.on != Garden.Soil.floor || land.Map.ceiling.Length > 0) return;
+        var others = random;
+        random = new Random(Sowing.SeedOf(garden.name) + 1);
+        for (var x = garden.from; x < garden.to; x += GrovesEvery * Between(0.6f, 1.4f))
+        {
+            var (crest, mixture) = (CrestAt(x), garden.mixtures[random.Next(garden.mixtures.Count)]);
+            var (back, isWeed) = (crest - Between(0, 0.9f) * (crest - FirstCrest), garden.tall.Length > 0 && random.NextSingle() < 0.6f);
+            for (var i = isWeed ? 2 : random.Next(2, 4); i > 0; i--)
+            {
+                var prop = isWeed ? "kelp-afar" : mixture[random.Next(Math.Min(3, mixture.Length))];
+                var (at, size) = (FarGround.Seen(land, x + Between(-6, 6), back + Between(-3, 1)), Between(4.5f, 7.5f));
+                var pose = Standing(at, size);
+                if (crest <= FirstCrest || Array.Exists(land.Map.edges, edge => MathF.Abs(edge - at.X) < EndCliff)) continue;
+                isSpare = i == 1;
+                Root(prop, garden.glow, pose, size, at.XY());
+            }
+        }
+        (isSpare, random) = (false, others);
+    }
+
+    /// <summary>How far behind the play the hills end for the eye, there where it mostly is.</summary>
+    private float CrestAt(float x)
+    {
+        var (crest, steepest) = (0f, float.MinValue);
+        for (var z = FirstCrest - 6; z <= LastCrest; z += 6)
+        {
+            var steepness = (FarGround.Seen(land, x, z).Y + EyeBelow) / (z + EyeBefore);
+            if (steepness > steepest) (crest, steepest) = (z, steepness);
+        }
+        return crest;
     }
 
     /// <summary>The tip of a tower would stick out of a bank. Further back there are whales.</summary>
@@ -43,11 +98,21 @@ internal sealed partial class Planting
         return MathF.Min(behind, BeforeWhales);
     }
 
+    /// <summary>Fish that came out of the rock would be odd: a stream keeps before or behind what is large, as near to its place as it can.</summary>
+    private float BetweenTowers(Vector3 at)
+    {
+        var room = Vistas.StreamRoom;
+        for (var aside = 0f; aside < 24; aside += 3)
+            foreach (var z in (ReadOnlySpan<float>)[at.Z + aside, at.Z - aside])
+                if (z >= NearestStream && !large.Exists(it => it.Overlaps(new Bounds(at.WithZ(z) - room, at.WithZ(z) + room)))) return z;
+        return at.Z;
+    }
+
     /// <summary>Whether there is only water so far down, also beside it and behind it.</summary>
-    private bool IsOpen(Vector3 at, float below)
+    private bool IsOpen(Vector3 at, float below, float back)
     {
         for (var aside = -1; aside <= 1; aside++)
-            foreach (var z in (ReadOnlySpan<float>)[at.Z, HillsBehind])
+            foreach (var z in (ReadOnlySpan<float>)[at.Z, back])
                 if (FloorAt(at.X + aside * Vistas.Half, z).Y > at.Y - below) return false;
         return true;
     }

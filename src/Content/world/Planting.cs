@@ -175,6 +175,7 @@ internal sealed partial class Planting(Land land)
             isSpare = false;
         }
         PlantHills(garden);
+        CrownHills(garden);
         if (garden.face.Length == 0) return;
         for (var x = garden.from; x < garden.to; x += garden.clings * Between(0.3f, 1.7f))
         {

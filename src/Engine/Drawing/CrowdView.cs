@@ -55,6 +55,7 @@ public sealed class CrowdView : View
         {
             ref readonly var member = ref members[i];
             var (pose, sphere) = (member.Pose, spheres[i]);
+            if (pose.M42 - eye.Position.Y > member.Mesh.SeenFromBelow) continue;
             if (steepness > 0)
             {
                 // All of the surface rises with its distance, so that what stands on an island stays on it.

@@ -48,6 +48,9 @@ public sealed class Mesh
     public float SimplerBelow = 0.15f;
     public bool KeepsShape;
 
+    /// <summary>Members of a <see cref="CrowdView"/> are left out for an eye that is more than this below them.</summary>
+    public float SeenFromBelow = float.MaxValue;
+
     public int TriangleCount => Triangles.Length / 3;
 
     /// <summary>Grows with every <see cref="Changed"/>.</summary>

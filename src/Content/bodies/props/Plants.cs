@@ -148,7 +148,7 @@ public static class Plants
     }
 
     /// <summary>Long leaves with wavy edges that reach for the light.</summary>
-    public static Sculptor Kelp(int seed, int count, Colour low, Colour high, float tall = 2.6f)
+    public static Sculptor Kelp(int seed, int count, Colour low, Colour high, float tall = 2.6f, int steps = 8)
     {
         var s = new Sculptor();
         for (var i = 0; i < count; i++)
@@ -157,14 +157,13 @@ public static class Plants
             var n = seed * 40 + i * 3;
             var foot = new Vector3(0.7f * (Contour.Noise(n) - 0.5f), -0.3f, 0.4f * (Contour.Noise(n + 1) - 0.5f));
             var length = 0.18f + tall * (0.55f + 0.45f * Contour.Noise(n + 2));
-            const int Steps = 8;
-            s.Sheet(Steps + 1, 2, (r, c) =>
+            s.Sheet(steps + 1, 2, (r, c) =>
             {
-                var t = r / (float)Steps;
+                var t = r / (float)steps;
                 // They grow from one holdfast, and come out of the ground as broad stems: pointed feet would seem to hang above it.
                 var apart = float.Lerp(0.5f, 1.1f, MathF.Min(1, 2.5f * t));
                 var wide = (c * 2 - 1) * 0.085f * (0.6f + 0.6f * MathF.Sin(t * MathF.PI)) * apart
-                    * (1 + 0.35f * MathF.Sin(t * 19 + c * 2)) * (r == Steps ? 0.1f : 1);
+                    * (1 + 0.35f * MathF.Sin(t * 19 + c * 2)) * (r == steps ? 0.1f : 1);
                 var bend = MathF.Sin(t * 3 + i * 1.7f) * 0.2f * t;
                 return (foot * new Vector3(apart, 1, apart) + new Vector3(bend + wide, length * t, wide * 0.5f), Colour.Lerp(low, high, t));
             });

@@ -128,5 +128,6 @@ public static partial class Props
         Solid("bank-columns", Vistas.Columns);
         Solid("bank-steamer", Vistas.Steamer);
         Solid("bank-liner", Vistas.Liner);
+        Solid("bank-glade", Vistas.Glade);
     }
 }

@@ -112,6 +112,7 @@ public static partial class Props
             Grown($"kelp{i}", () => Plants.Kelp(seed, 5, Hex("0B5E45"), Hex(seed == 2 ? "B8D64A" : "6FD66B"), 2 + seed * 0.5f));
             Grown($"grass{i}", () => Plants.Grass(seed, 15, Hex("137A5A"), Hex(seed == 3 ? "F0D24A" : "9CE86B")));
         }
+        Grown("kelp-afar", static () => Plants.Kelp(2, 6, Hex("0B5E45"), Hex("6FD66B"), 2, steps: 3));
     }
 
     private static void AddGround()

@@ -11,10 +11,13 @@ public static class Vistas
     /// <summary>Half as long as a bank, and how far below its crest it ends.</summary>
     public const float Half = 26, Foot = 30;
 
+    /// <summary>"vista.glsl" hides them from whoever is so far below their crest.</summary>
+    public const float SeenFromBelow = 20;
+
     /// <summary>So far to both sides its crest is level.</summary>
     private const float Level = 13;
 
-    private static readonly Colour stone = Hex("B8B4C4"), wood = Hex("B89878"), leaf = Hex("98C890");
+    private static readonly Colour ground = Hex("50587C"), stone = Hex("B8B4C4"), wood = Hex("B89878"), leaf = Hex("98C890");
 
     /// <summary>The crest of a bank at a place along it: shelves of different height, with a cliff at both ends.</summary>
     private static float CrestAt(float x, int seed)
@@ -36,7 +39,7 @@ public static class Vistas
             {
                 int At(int row, int column)
                 {
-                    var tone = (row < 2 ? leaf : stone) * (0.8f + 0.4f * Contour.Noise(seed * 61 + row * 23 + column));
+                    var tone = (row < 2 ? leaf : ground) * (0.8f + 0.4f * Contour.Noise(seed * 61 + row * 23 + column));
                     var chip = Contour.Noise(seed * 37 + row * 19 + column);
                     var x = Half * (2f * column / columns - 1) + 2.2f * (chip - 0.5f);
                     return s.Corner(new Vector3(x, CrestAt(x, seed) - rows[row].Down * (0.75f + 0.5f * chip), rows[row].Z - 3 * chip), tone);
@@ -119,22 +122,48 @@ public static class Vistas
         return s;
     }
 
-    /// <summary>Fish of a great shoal, each round its own middle: "shoal.glsl" leads them.</summary>
-    public static Mesh Shoal() => Bodies.Once("shoal", static () =>
+    /// <summary>What shines by itself where no sun comes.</summary>
+    public static Sculptor Glade()
     {
-        const int fish = 200;
-        var maker = new MeshMaker();
-        for (var i = 0; i < fish; i++)
+        var s = Bank(7);
+        (Colour Deep, Colour Light)[] lights = [(Hex("1C6C98"), Hex("48C8D8")), (Hex("6C3CA0"), Hex("C078E0")), (Hex("2858B0"), Hex("78A8F0"))];
+        for (var i = 0; i < 9; i++)
         {
-            var own = new Colour(i / (float)fish, Contour.Noise(i * 3 + 1), Contour.Noise(i * 7 + 2));
-            var size = 0.24f + 0.12f * Contour.Noise(i);
-            int At(float x, float y) => maker.Corner(new Vector3(x, y, 0) * size, own);
-            var (nose, back, belly) = (At(1, 0), At(0.1f, 0.3f), At(0.1f, -0.3f));
-            maker.Triangle(nose, back, belly);
-            maker.Triangle(back, At(-1.2f, 0.26f), belly);
+            var (deep, light) = lights[i % 3];
+            var isCap = i is 1 or 4 or 5;
+            var plant = isCap ? Formations.Mushroom(deep, light, 1.7f, dots: 5) : Formations.Crystals(deep, light);
+            // Caps and crystals shine, stems do not.
+            plant.Shade((at, colour) => isCap && at.Y < 1.6f ? deep * 0.5f : colour.WithAlpha(0));
+            var size = i % 4 == 1 ? 4.5f : 1.4f + 1.6f * Contour.Noise(i * 3 + 1);
+            Set(s, 7, plant, 2.9f * i - 11.6f + 1.8f * Contour.Noise(i * 11), size, 30 * (Contour.Noise(i * 5) - 0.5f), up: 0);
         }
-        var mesh = maker.Build("shoal");
-        (mesh.Low, mesh.High, mesh.KeepsShape) = (new Vector3(-9.5f, -4, -5.5f), new Vector3(9.5f, 4, 5.5f), true);
+        return s;
+    }
+
+    /// <summary>Fish of a shoal, each round its own middle: "shoal.glsl" leads them.</summary>
+    public static Mesh Shoal() => Bodies.Once("shoal", static () => Fish("shoal", 200, 0.24f, new Vector3(9.5f, 4, 5.5f), hasTail: false));
+
+    /// <summary>A stream of larger ones, which winds through the water and back.</summary>
+    public static Mesh Stream() => Bodies.Once("stream", static () => Fish("stream", 190, 0.42f, StreamRoom + Vector3.One, hasTail: true));
+
+    /// <summary>Half of the room that a stream takes.</summary>
+    public static readonly Vector3 StreamRoom = new(23, 8, 6);
+
+    private static Mesh Fish(string name, int count, float least, Vector3 room, bool hasTail)
+    {
+        var maker = new MeshMaker();
+        for (var i = 0; i < count; i++)
+        {
+            var own = new Colour(i / (float)count, Contour.Noise(i * 3 + 1), Contour.Noise(i * 7 + 2));
+            var size = least * (1 + 0.5f * Contour.Noise(i));
+            int At(float x, float y) => maker.Corner(new Vector3(x, y, 0) * size, own);
+            var (nose, back, belly) = (At(1, 0), At(0.2f, 0.27f), At(0.2f, -0.27f));
+            maker.Triangle(nose, back, belly);
+            maker.Triangle(back, hasTail ? At(-0.95f, 0) : At(-1.2f, 0.26f), belly);
+            if (hasTail) maker.Triangle(At(-0.8f, 0), At(-1.3f, 0.27f), At(-1.3f, -0.27f));
+        }
+        var mesh = maker.Build(name);
+        (mesh.Low, mesh.High, mesh.KeepsShape) = (-room, room, true);
         return mesh;
-    });
+    }
 }

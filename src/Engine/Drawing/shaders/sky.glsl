@@ -7,12 +7,29 @@ float star(vec2 p) {
     return h > 0.80 ? smoothstep(0.10, 0.0, length(inside - shift)) * (0.5 + 0.5 * sin(eye.w * 2.0 + h * 80.0)) * (h - 0.80) * 5.0 : 0.0;
 }
 
+// Two rows of islands on the horizon, one behind the other; by night their windows are lit. From under water the horizon would lie
+// behind the edge of the waves: there they stand on that edge, like all that floats (see CrowdView).
 vec3 withIslands(vec3 c, vec3 way) {
-    vec3 island = eye.xyz + way * ((260.0 - eye.z) / way.z);
-    float height = (texture(noise, vec2(island.x * 0.0017, 0.21)).r - 0.56) * 70.0 + texture(noise, vec2(island.x * 0.012, 0.7)).g * 5.0 - 2.0;
-    // Blue haze before a red sky would be grey, or olive.
-    vec3 shade = mix(fogColour.rgb * 0.7, skyTop.rgb * vec3(0.95, 0.75, 0.85), min(road.w * 1.6, 1.0));
-    return mix(c, mix(skyLow.rgb, shade, 0.45), smoothstep(0.6, -0.6, island.y - fogRange.z - height) * step(0.0, height));
+    vec2 slope = way.xy / way.z;
+    float rise = clamp((fogRange.z - eye.y) / max(-eye.z, 0.01), 0.0, 1.0);
+    vec2 far = eye.xy + slope * (260.0 - eye.z) - vec2(0.0, fogRange.z + 260.0 * rise);
+    if (far.y > 34.0) return c;
+    // Blue haze before a red sky would be grey, or olive; before stars islands are dark.
+    vec3 shade = mix(fogColour.rgb * 0.7, skyTop.rgb * vec3(0.95, 0.75, 0.85), min(max(road.w * 1.6, skyLow.w * 1.4), 1.0));
+    float peaks = textureLod(noise, vec2(far.x * 0.012, 0.7), 0.0).g * 5.0 - 2.0;
+    float high = (textureLod(noise, vec2(far.x * 0.0011 + 0.43, 0.63), 0.0).r - 0.50) * 95.0 + peaks;
+    c = mix(c, mix(skyLow.rgb, shade, 0.24), smoothstep(0.6, -0.6, far.y - high) * step(0.0, high));
+    high = (textureLod(noise, vec2(far.x * 0.0017, 0.21), 0.0).r - 0.54) * 70.0 + peaks * 1.4;
+    float land = smoothstep(0.6, -0.6, far.y - high) * step(0.0, high);
+    c = mix(c, mix(skyLow.rgb, shade, 0.5), land);
+    if (skyLow.w > 0.4) {
+        vec2 p = far * vec2(0.20, 0.34), cell = floor(p);
+        float dice = fract(sin(dot(cell, vec2(127.1, 311.7))) * 43758.5453);
+        vec2 inside = fract(p) - 0.5 - 0.5 * (vec2(fract(dice * 91.7), fract(dice * 37.3)) - 0.5);
+        float lit = land * step(0.60 + 0.08 * cell.y, dice) * min(skyLow.w * 2.0 - 0.8, 1.0);
+        c = mix(c, vec3(1.0, 0.72, 0.30), lit * exp(-26.0 * dot(inside, inside)));
+    }
+    return c;
 }
 
 void main() {
@@ -22,13 +39,21 @@ void main() {
 
     float glow = max(dot(way, sun.xyz), 0.0);
     c += sunlight.rgb * (pow(glow, 12.0) * 0.25 + smoothstep(0.9992, 0.9996, glow)) * sunlight.w;
-    if (skyLow.w > 0.4) c += (skyLow.w - 0.4) * 2.6 * star(way.xy * 90.0 + way.zz * 7.0) * smoothstep(0.0, 0.12, up);
+    float band = 0.0;
+    if (skyLow.w > 0.4) {
+        // They are crowded along a band that runs aslant across the sky.
+        float aside = up - 0.55 * way.x - 0.20;
+        band = (skyLow.w - 0.4) * exp(-34.0 * aside * aside);
+        c += ((skyLow.w - 0.4) * 2.6 + 4.0 * band) * star(way.xy * 90.0 + way.zz * 7.0) * smoothstep(0.0, 0.12, up);
+    }
 
+    float silver = 0.0;
     if (lamp.z > 0.0) {
         // A low sun or the moon, which has seas, and a soft ring of light.
         vec2 disc = (way.xy / way.z - lamp.xy) * mix(21.0, 26.0, lamp.w);
         float far = length(disc), seas = texture(noise, disc * 0.11 + 0.3).g;
         c += mix(vec3(0.55, 0.34, 0.14), vec3(0.24, 0.32, 0.46), lamp.w) * (exp(-far * mix(0.43, 0.75, lamp.w)) * lamp.z);
+        silver = lamp.z * lamp.w * exp(-0.22 * far);
         c = mix(c, mix(vec3(1.5, 1.3, 0.85), vec3(1.0, 0.98, 0.88) * (0.80 + 0.3 * seas), lamp.w), smoothstep(1.06, 0.96, far) * lamp.z);
     }
 
@@ -37,8 +62,9 @@ void main() {
     float d = texture(noise, p * vec2(0.55, 0.8)).r * 0.62 + texture(noise, p * vec2(1.7, 2.4) + 0.37).g * 0.28 + texture(noise, p * 5.5).b * 0.10;
     float above = texture(noise, (p + vec2(-0.02, 0.05)) * vec2(0.55, 0.8)).r * 0.62 + texture(noise, (p + vec2(-0.02, 0.05)) * vec2(1.7, 2.4) + 0.37).g * 0.28 + 0.05;
     float edge = 0.66 - 0.30 * skyTop.w;
+    c += vec3(0.20, 0.26, 0.62) * (band * clamp(2.4 * above - 0.5, 0.0, 1.0));
     float cover = smoothstep(edge, edge + 0.16, d) * smoothstep(0.0, 0.10, up);
-    vec3 cloud = cloudColour.rgb * mix(vec3(0.74, 0.80, 0.88), vec3(1.0), clamp(0.62 + (d - above) * 4.0, 0.0, 1.0));
+    vec3 cloud = cloudColour.rgb * mix(vec3(0.74, 0.80, 0.88), vec3(1.0), clamp(0.62 + (d - above) * 4.0, 0.0, 1.0)) * (1.0 + 1.1 * silver);
     c = mix(c, cloud, cover * 0.92);
 
 #ifdef SUBMERGED

@@ -20,9 +20,11 @@ void move() {
     float light = dot(n, sun.xyz) * 0.5 + 0.5, far = clamp(place.z * 0.05 - 2.2, 0.0, 1.0);
     // Even a sunny crest is no brighter than the water behind it, or it would be a hole in the haze.
     light = clamp(light * light + 0.35 * max(n.y, 0.0), 0.0, 1.0);
-    vec3 tone = mix(vec3(0.42, 0.58, 0.74), vec3(0.93, 0.97, 0.98), light) * mix(vec3(1.0), paint.rgb * 1.4, 0.3);
+    vec3 tone = mix(vec3(0.42, 0.58, 0.74), vec3(0.93, 0.97, 0.98), light) * mix(vec3(1.0), paint.rgb * 1.4, 0.42);
     vec3 c = hazy * mix(tone, vec3(1.0), 0.12 + 0.4 * far);
-    c = mix(mix(c, paint.rgb, 0.6 - 0.35 * sunlight.w), c, min(paint.a * 12.0, 1.0));
+    // Lamps shine by night, and at all times where no sun comes.
+    float day = sunlight.w * clamp(1.4 + 0.011 * (place.y - fogRange.z), 0.0, 1.0);
+    c = mix(mix(c, paint.rgb, 0.6 - 0.35 * day), c, min(paint.a * 12.0, 1.0));
     paint = vec4(saturated(c), left);
 }
 #endif
