@@ -119,8 +119,8 @@ internal sealed partial class Planting
     private void RaiseBelow(Landmark mark, Vector3 top)
     {
         var line = skylines.Find(line => line.name == mark.stands) ?? throw new ArgumentException($"No row of towers is called {mark.stands}");
-        AddToned(line, "ledge",
-            Posed(Vector3.Zero, mark.rock, Between(0, MathF.Tau)) * Matrix4x4.CreateScale(1, 1, ShelfDepth) * Matrix4x4.CreateTranslation(top));
+        AddToned(line, "terrace",
+            Posed(Vector3.Zero, mark.rock, Between(-0.3f, 0.3f)) * Matrix4x4.CreateScale(1, 1, ShelfDepth) * Matrix4x4.CreateTranslation(top));
         for (var aside = -1; aside <= 1; aside++) perches.Add(top + new Vector3(aside * 0.6f, BelowLip, -0.6f * ShelfDepth) * mark.rock);
         for (var i = 0; i < ShelfPlants; i++)
         {
@@ -137,7 +137,7 @@ internal sealed partial class Planting
         var shelves = sights.FindAll(sight => sight.x[0] == mark.x[0]);
         if (shelves.Exists(sight => sight.y[0] > mark.y[0])) return;
         if (shelves.Count > 1) top.Z += ShelfDepth * mark.rock;
-        Pile(line, top - new Vector3(0, mark.rock * 0.3f, 0), MathF.Min(FloorAt(top.X, top.Z).Y, land.FloorEdge(top.X).Y), 1.6f + mark.rock * 0.14f);
+        Pile(line, top - new Vector3(0, mark.rock * 0.3f, 0), MathF.Min(FloorAt(top.X, top.Z).Y, land.FloorEdge(top.X).Y), 1.7f + mark.rock * 0.18f);
     }
 
     /// <summary>Who comes from below would see nothing but the dark side of a shelf: lanterns hang there.</summary>
@@ -195,6 +195,8 @@ internal sealed partial class Planting
             var aside = y == top.Y ? 0 : slim * line.crooked * Between(-1, 1);
             y -= size * DrumHeight;
             var turn = line.crooked > 0 ? Between(0, MathF.Tau) : 0.5f;
+            // The ribs of a pillar of stone run on.
+            if (Props.IsStone(line.drums[0])) turn = 0.5f;
             var (drum, pose) = (Pick(line.drums), Posed(new Vector3(top.X + aside, y, top.Z), size, turn));
             // Weed has no blades where it holds on to the ground, which would cut them off.
             if (Props.IsThin(drum)) pose = Matrix4x4.CreateScale(Slender(y + size - foot, size), 1, Slender(y + size - foot, size)) * pose;
@@ -276,12 +278,13 @@ internal sealed partial class Planting
     /// <summary>On the side that the player sees, with a tuft of what grows there.</summary>
     private void AddLedge(Skyline line, Vector3 axis, float radius, (Mesh Mesh, Matrix4x4 Pose) tower)
     {
-        var (sin, cos) = MathF.SinCos(Between(-1.6f, 1.6f));
+        var turn = Between(-1.6f, 1.6f);
+        var (sin, cos) = MathF.SinCos(turn);
         var (way, size) = (new Vector3(sin, 0, -cos), radius * Between(0.55f, 0.9f));
         // Piled drums of stone are round.
         var reach = !Props.IsStone(line.drums[0]) || IsCrag(line) ? Reach(tower.Mesh, tower.Pose, axis - new Vector3(0, HeldBelow * size, 0), way) : 0;
         var at = axis + way * (reach > 0 ? MathF.Min(reach, IsCrag(line) ? MostBeside * radius : radius) : radius) * 0.95f;
-        AddToned(line, line.ledge, Posed(at, size, Between(0, MathF.Tau)));
+        AddToned(line, line.ledge, Posed(at, size, Between(-0.3f, 0.3f) - turn));
         perches.Add(at + new Vector3(sin * 0.5f, BelowLip, -0.7f) * size);
         if (line.grows.Length == 0) return;
         var plant = Pick(line.grows);

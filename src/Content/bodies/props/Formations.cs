@@ -17,12 +17,13 @@ public static class Formations
             height + radius * strays * 0.5f * (Contour.Noise(chance + 977) - 0.5f));
     }
 
-    private static Sculptor Weathered((float, float)[] outline, int around, int seed, Func<int, Colour> colour)
+    /// <summary>
+    /// Lays the grain of stone round a body instead of through it, where it would be drawn out on some sides. It meets itself at the right.
+    /// </summary>
+    private static Sculptor Grained(Sculptor s, Func<Vector3, float> girth)
     {
-        var s = new Sculptor();
-        s.NewSurface();
-        s.Sheet(outline.Length, around + 1, (r, c) => (Rough(outline, r, c, around, seed, 0.34f), colour(r)));
-        return s;
+        s.MeasureAlong(p => girth(p) * MathF.Abs(MathF.IEEERemainder(MathF.Atan2(p.X, -p.Z) - 1.2f, MathF.Tau)));
+        return s.Sway(static p => 0.01f + 1.4f * p.Y + 0.9f * p.WithY(0).Length());
     }
 
     /// <summary>Every face has its own light and colour, which fades towards its lower right: a large one would look like paper.</summary>
@@ -41,46 +42,99 @@ public static class Formations
 
     // ---- stone
 
-    public static Sculptor Drum(int seed) =>
-        Weathered([(0, 2.35f), (0.7f, 2.25f), (1.02f, 1.85f), (0.92f, 1.2f), (1, 0.5f), (0.62f, -0.5f)], 9, seed,
-            static row => row < 2 ? Hex("C4D0A4") : Hex("C8BCCC") * (row > 4 ? 0.62f : 1 - row * 0.04f));
+    /// <summary>
+    /// Ribs and clefts run on from one drum to the next, because all have the same rim: piled, they are one pillar of rock. Between their rims
+    /// each has beds of its own, of which one juts out.
+    /// </summary>
+    public static Sculptor Drum(int seed)
+    {
+        const int around = 11;
+        var s = new Sculptor();
+        Colour stone = Hex("C8BCCC"), grown = Hex("C4D0A4");
+        float Rib(int c) => 0.84f + 0.3f * Contour.Noise(c * 7 + 3) - (c % 4 == 1 ? 0.16f : 0);
+        (Vector3, Colour) At(int c, float radius, float height, float bed, Colour tone)
+        {
+            var (column, chance) = (c % around, Contour.Noise(seed * 131 + (int)(height * 40) + c % around * 5) - 0.5f);
+            return (Round((column + 0.3f * Contour.Noise(column)) / around + 0.75f, radius * Rib(column) * (1 + 0.2f * bed * chance), height + 0.3f * bed * chance),
+                tone * (0.42f + 0.62f * Rib(column) + 0.2f * bed * chance));
+        }
+        s.NewSurface();
+        s.Sheet(3, around + 1, (r, c) => At(c, r == 0 ? 0 : r == 1 ? 0.62f : 1, r == 0 ? 2.4f : r == 1 ? 2.28f : 2, r == 1 ? 1 : 0, grown));
+        var juts = 0.5f + 0.45f * seed % 1.2f;
+        (float Radius, float Height, float Bed)[] beds =
+            [(1, 2, 0), (0.95f, juts + 0.42f, 0.8f), (1.13f, juts + 0.2f, 1), (0.98f, juts - 0.2f, 0.8f), (1, 0, 0), (0.9f, -0.3f, 0)];
+        s.NewSurface();
+        s.Sheet(beds.Length, around + 1, (r, c) => At(c, beds[r].Radius, beds[r].Height, beds[r].Bed, stone));
+        return Grained(s, static _ => 1);
+    }
 
     /// <summary>How wide a crag is so far below its top, as a share of its foot; the way down is 1 as well.</summary>
-    public static float GirthOfCrag(float down) => 0.05f + 0.95f * MathF.Pow(down, 0.7f);
+    public static float GirthOfCrag(float down) => 0.24f + 0.76f * MathF.Pow(down, 0.85f);
 
     /// <summary>How high a crag is whose foot has a radius of 1.</summary>
     public const float HeightOfCrag = 9;
 
-    /// <summary>A weathered mountain whose highest horn ends at 0. Two lower ones stand beside and behind it, for who looks along z.</summary>
+    /// <summary>
+    /// A weathered mountain whose highest horn ends at 0. Two lower ones stand beside and behind it, for who looks along z. All have broken tops
+    /// and steps, on which light falls: smooth ones would be needles.
+    /// </summary>
     public static Sculptor Crag(int seed)
     {
         var s = new Sculptor();
+        Colour stone = Hex("C8BCCC"), grown = Hex("C4D0A4");
         for (var i = 0; i < 3; i++)
         {
-            var (around, rows) = i == 0 ? (8, 9) : (6, 6);
+            var (around, steps) = i == 0 ? (9, 4) : (7, 2);
             var (horn, side) = (seed * 40 + i * 13, i == 0 ? 0 : i == 1 ? 1 : -1);
-            var top = i == 0 ? 0 : 0.02f + 0.16f * i + 0.14f * Contour.Noise(horn);
+            var top = i == 0 ? 0 : 0.06f + 0.17f * i + 0.14f * Contour.Noise(horn);
             s.NewSurface();
-            s.Sheet(rows + 1, around + 1, (r, c) =>
+            // To each step belong the foot of the wall above it and its own edge.
+            s.Sheet(2 * steps + 3, around + 1, (r, c) =>
             {
-                var column = c % around;
-                var (rib, chip) = (Contour.Noise(horn + column), Contour.Noise(horn * 3 + r * 17 + column));
-                // Each rib has its own shoulders, where it suddenly grows wider.
-                var down = Maths.Clamp01((r + (r == 0 || r == rows ? 0 : 0.9f * (rib - 0.5f))) / rows);
-                var shoulders = 0.5f + 0.36f * rib + 0.62f * ((r * 0.37f + rib * 3) % 1) + 0.4f * (chip - 0.5f);
-                var radius = r == 0 ? 0 : GirthOfCrag(down) * shoulders * (i == 0 ? 1 : 0.62f);
-                var at = Round((column + 0.5f * (rib - 0.5f)) / around, radius, HeightOfCrag * (-top - down * (1 - top)));
-                at += new Vector3(side * (0.34f + 0.6f * top + 0.12f * down) + 0.14f * MathF.Sin(seed * 2 + 5 * (top + down)), 0, 0.3f * i * down);
-                return (at, r < 2 ? Hex("C4D0A4") : Hex("C8BCCC") * (0.5f + 0.34f * rib + 0.2f * chip));
+                var (column, step, isEdge) = (c % around, (r - 1) / 2, r % 2 == 1);
+                var (rib, chip) = (Contour.Noise(horn + column), Contour.Noise(horn * 3 + step * 17 + column));
+                var down = r == 0 ? 0 : r == 2 * steps + 2 ? 1
+                    : (step + (step == 0 ? 0.1f * rib : 0.42f * Contour.Noise(horn + step * 5) + 0.3f * (rib - 0.5f))) / (steps + 0.6f) + (isEdge ? 0.012f : -0.006f);
+                var wide = (0.72f + 0.42f * rib + 0.2f * (chip - 0.5f)) * (isEdge ? 1.1f : 0.84f);
+                var radius = r == 0 ? 0 : GirthOfCrag(down) * (i == 0 ? 1 : 0.62f) * wide;
+                var at = Round((column + 0.5f * (rib - 0.5f)) / around + 0.75f, radius, HeightOfCrag * (-top - down * (1 - top)));
+                at += new Vector3(side * (0.4f + 0.6f * top + 0.12f * down) + 0.14f * MathF.Sin(seed * 2 + 5 * (top + down)), 0, 0.3f * i * down);
+                return (at, r < 2 ? grown : (isEdge ? Lerp(stone, grown, 0.5f) * 1.1f : stone * 0.8f) * (0.6f + 0.36f * rib + 0.2f * chip));
             });
         }
-        return s;
+        return Grained(s, static p => GirthOfCrag(Maths.Clamp01(-p.Y / HeightOfCrag)));
     }
 
-    /// <summary>A shelf of radius 1 whose top lies at 0.</summary>
-    public static Sculptor Ledge() =>
-        Weathered([(0, 0.04f), (0.85f, 0), (1, -0.14f), (0.72f, -0.4f), (0, -0.95f)], 9, 5,
-            static row => row < 2 ? Hex("E8DCB0") : Hex("C8BCCC") * (1.15f - row * 0.14f));
+    /// <summary>
+    /// Rings from the top down, of which the lower ones lie further back: so a shelf grows out of the rock behind it. Some parts of its lower
+    /// side hang deeper than others.
+    /// </summary>
+    private static Sculptor Shelf((float Radius, float Height, float Back)[] rings, int around, float hangs)
+    {
+        var s = new Sculptor();
+        Colour top = Hex("E8DCB0"), stone = Hex("C8BCCC");
+        (Vector3, Colour) At(int r, int c)
+        {
+            var ((radius, height, back), column) = (rings[r], c % around);
+            var (lump, chance) = (Contour.Noise(column * 3 + 5), Contour.Noise(r * 17 + column));
+            var at = Round((column + 0.4f * lump) / around + 0.75f, radius * (0.84f + 0.2f * lump + 0.14f * chance),
+                height - (r < 3 ? 0.05f * chance : hangs * (lump - 0.3f)));
+            return (at + new Vector3(0, 0, back), r < 2 ? top : stone * (1.2f - 0.1f * r) * (0.75f + 0.45f * lump));
+        }
+        s.NewSurface();
+        s.Sheet(3, around + 1, At);
+        s.NewSurface();
+        s.Sheet(rings.Length - 2, around + 1, (r, c) => At(r + 2, c));
+        return Grained(s, static p => MathF.Max(0.4f, p.WithY(0).Length()));
+    }
+
+    /// <summary>A shelf of radius 1 whose top lies at 0. The rock that carries it is behind it.</summary>
+    public static Sculptor Ledge() => Shelf([(0, 0.05f, 0), (0.8f, 0.02f, 0), (1, -0.1f, 0), (0.88f, -0.38f, 0.1f), (0.66f, -0.8f, 0.32f),
+        (0.48f, -1.5f, 0.56f), (0.25f, -2.4f, 0.8f)], 9, 0.25f);
+
+    /// <summary>The same for what is as large as a ship. Its pillar stands below it.</summary>
+    public static Sculptor Terrace() => Shelf([(0, 0.03f, 0), (0.8f, 0.01f, 0), (1, -0.07f, 0), (0.95f, -0.2f, 0.02f), (0.74f, -0.42f, 0.1f),
+        (0.52f, -0.66f, 0.22f), (0.4f, -1.05f, 0.36f), (0.34f, -1.7f, 0.5f)], 15, 0.2f);
 
     /// <summary>A bridge from x -1 to 1. Its ends are slimmer than the towers in which they vanish.</summary>
     public static Sculptor Span()
@@ -118,7 +172,8 @@ public static class Formations
     public static Sculptor IceKeel(int seed)
     {
         var s = new Sculptor();
-        Colour Tone(int chance, float light) => Lerp(Hex("80CCFF"), Hex("E4FBFF"), light + 0.75f * Contour.Noise(seed * 50 + chance)).WithAlpha(0);
+        Colour Tone(int chance, float light) => Lerp(Lerp(Hex("7C98FF"), Hex("80E4F4"), light * 3), Hex("F0FFFC"),
+            light + 0.7f * Contour.Noise(seed * 50 + chance)).WithAlpha(0);
         // No row strays as far as the next one: a side straight up would look sawn off.
         Cut(s, [(0, 0.5f), (1.5f, 0.4f), (1.95f, -0.25f), (1.45f, -1.2f), (0.5f, -1.9f)], 8, seed, 0.32f,
             (r, c) => r == 0 ? White : Tone(r * 9 + c, 0.35f - r * 0.1f));
@@ -152,24 +207,42 @@ public static class Formations
         return s;
     }
 
-    /// <summary>Blocks of ice that lean on each other round an opening of radius 1.</summary>
+    /// <summary>
+    /// Ice that the water has worn to an arch round an opening of radius 1. Snow lies on its back, icicles hang below, and it grows wide towards
+    /// its feet.
+    /// </summary>
     public static Sculptor IceArch()
     {
+        const int around = 7, steps = 15;
         var s = new Sculptor();
-        for (var i = -4; i <= 14; i++)
+        (Vector3 Middle, Vector3 Out, float Thick) On(int i)
         {
-            var angle = Math.Clamp(i, 0, 10) * MathF.PI / 10;
-            var at = new Vector3(MathF.Cos(angle) * 1.25f, MathF.Sin(angle) * 1.25f - 0.45f * Math.Max(-i, Math.Max(i - 10, 0)), 0);
-            // Each lies along the arch and reaches into its neighbours; some needles point away from it.
-            s.Place = Matrix4x4.CreateScale(0.24f + 0.07f * Contour.Noise(i + 9)) * Matrix4x4.CreateRotationZ(angle + 0.5f * (Contour.Noise(i + 70) - 0.5f))
-                * Matrix4x4.CreateTranslation(at);
-            Cut(s, [(0, 2.2f), (0.8f, 1.1f), (1, -0.6f), (0, -2)], 5, i + 9, 0.4f, (r, c) => Ice(i * 5 + r * 7 + c + 40, 0.45f - r * 0.15f));
-            if (i % 2 != 0) continue;
-            s.Place = Matrix4x4.CreateScale(0.13f) * Matrix4x4.CreateRotationZ(angle - MathF.PI / 2 + Contour.Noise(i + 30) - 0.2f)
-                * Matrix4x4.CreateTranslation(at);
-            Cut(s, [(0, 3.6f + 1.5f * Contour.Noise(i + 20)), (0.8f, 1.8f), (0.9f, -0.5f)], 5, i + 3, 0.3f,
-                (r, c) => Ice(i * 5 + r * 7 + c + 90, 0.7f - r * 0.4f));
+            var (turn, below) = (Math.Clamp(i, 0, steps) * MathF.PI / steps, 0.5f * Math.Max(-i, Math.Max(i - steps, 0)));
+            var way = new Vector3(MathF.Cos(turn), MathF.Sin(turn), 0);
+            return (way * 1.3f - new Vector3(0, below, 0), way, 0.25f + 0.1f * MathF.Abs(way.X) + 0.13f * below + 0.09f * Contour.Noise(i * 3 + 50));
         }
+        Vector3 At(int i, int c)
+        {
+            var (middle, away, thick) = On(i);
+            var (sin, cos) = MathF.SinCos((c % around + 0.5f * Contour.Noise(i * 5)) * MathF.Tau / around);
+            return middle + (away * cos * 1.1f - Vector3.UnitZ * sin) * thick * (0.78f + 0.5f * Contour.Noise(i * 11 + c % around));
+        }
+        for (var i = -4; i < steps + 4; i++)
+            for (var c = 0; c < around; c++)
+            {
+                Vector3 a = At(i, c), b = At(i + 1, c), d = At(i, c + 1), e = At(i + 1, c + 1);
+                var up = Vector3.Cross(e - a, b - d).Unit().Y;
+                var tone = up > 0.45f ? White : Lerp(Hex("6CB8FF"), Hex("D8FFF8"), 0.35f + 0.4f * up + 0.5f * Contour.Noise(i * 7 + c + 40));
+                s.NewSurface();
+                s.Quad(s.Corner(a, tone), s.Corner(d, tone * 0.92f), s.Corner(e, tone * 0.76f), s.Corner(b, tone * 0.86f));
+            }
+        for (var i = 2; i < steps - 1; i++)
+        {
+            var (middle, away, thick) = On(i);
+            s.Place = Matrix4x4.CreateTranslation(middle - away * thick * 0.7f);
+            Cut(s, [(0.075f, 0.1f), (0, -0.14f - 0.42f * Contour.Noise(i + 20))], 4, i, 0.3f, (_, c) => Lerp(Hex("9CE0FF"), White, 0.3f * c).WithAlpha(0));
+        }
+        s.Place = Matrix4x4.Identity;
         s.MeasureAlong(static _ => 10);
         return s;
     }

@@ -20,6 +20,7 @@ public static partial class Props
         Tower("basalt-block", Formations.BasaltBlock);
         Tower("ice-stack-block", Formations.IceBlock);
         Stone("ledge", Formations.Ledge);
+        Stone("terrace", Formations.Terrace);
         Stone("rubble", static () => Ground.Rock(4, new(1, 0.8f, 0.9f), rows: 3));
         Stone("span", Formations.Span);
         Ice("ice-arch", Formations.IceArch);

@@ -52,7 +52,7 @@ public static class Wrecks
 
     /// <summary>How wide an iceberg is from its foot up to its peak, and how high.</summary>
     private static readonly (float Radius, float Height)[] berg =
-        [(0.02f, -4.4f), (1, -3.5f), (1.75f, -2.5f), (2.15f, -1.5f), (2.05f, -0.5f),
+        [(0.02f, -2.9f), (0.95f, -3.7f), (1.7f, -2.6f), (2.15f, -1.5f), (2.05f, -0.5f),
             (1.62f, 0.45f), (1.42f, 1.25f), (0.98f, 1.9f), (0.62f, 2.75f), (0.02f, 3.35f)];
 
     private const int Waterline = 4, Sides = 9;
@@ -85,9 +85,11 @@ public static class Wrecks
         var up = MathF.Max(0, height);
         var lean = 0.44f * up * (Contour.Noise(seed * 7) - 0.5f);
         var step = row == berg.Length - 1 ? 0.4f : 0.75f * Contour.Noise(seed * 31 + column + above * 5) * MathF.Min(1, 0.5f + up);
+        // Its foot has teeth of different length: with a single point it would be a gem.
+        if (row is 1 or 2) step -= (column % 3 == seed % 3 ? 1.5f : 0) * (row == 1 ? 1 : 0.4f) + 0.5f * side;
         // Snow lies on what is white, and the deep foot is blue.
         var tone = above > 0 ? Colour.Lerp(Hex("B4E2F8"), Hex("F4FCFF"), 0.25f * above + 0.3f * chance)
-            : (Colour.Lerp(Hex("C4F4FF"), Hex("8CC0F4"), Maths.Clamp01(-0.3f * height) + 0.25f * (chance - 0.5f)) * clear).WithAlpha(0);
+            : (Colour.Lerp(Hex("D4FFF4"), Hex("7898F8"), Maths.Clamp01(-0.26f * height) + 0.4f * (chance - 0.5f)) * clear).WithAlpha(0);
         return s.Corner(new Vector3(MathF.Cos(turn) * far * 1.3f + lean, height + step, -MathF.Sin(turn) * far), tone);
     }
 
