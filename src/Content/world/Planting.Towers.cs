@@ -36,7 +36,7 @@ internal sealed partial class Planting
     /// <summary>Light wanders about in ice. Lit from outside alone, a tower of it would be one of grey stone.</summary>
     private const float LightWithinIce = 0.3f;
 
-    private const float MostStretched = 1.8f, RoomAboveMountain = 6;
+    private const float MostStretched = 1.3f, RoomAboveMountain = 6;
 
     /// <summary>On its ridges a mountain is that much wider.</summary>
     private const float InsideRidge = 0.92f;
@@ -248,17 +248,17 @@ internal sealed partial class Planting
     {
         var high = top.Y - foot + slim;
         // Over deep ground it is a larger mountain, not a needle.
-        var wide = MathF.Max(slim * (1.2f + line.taper), high / Formations.HeightOfCrag / MostStretched);
+        var wide = MathF.Max(slim * (1.2f + line.taper), high / Cliffs.HeightOfCrag / MostStretched);
         stones.Add(new Vector3(top.X, top.Z, wide));
         large.Add(new Bounds(new Vector3(top.X - wide, foot, top.Z - wide), top + new Vector3(wide, 0, wide)));
         // Its ribs stand out furthest at the foot.
         var deep = MathF.Max(high, top.Y - RootOf(line, top, MostBeside * wide));
-        var stretched = Matrix4x4.CreateScale(1, deep / wide / Formations.HeightOfCrag, 1);
+        var stretched = Matrix4x4.CreateScale(1, deep / wide / Cliffs.HeightOfCrag, 1);
         var (crag, pose) = (Pick(line.drums), stretched * Posed(top, wide, Between(-0.5f, 0.5f)));
         AddToned(line, crag, pose);
         Strew(line, top, wide);
         for (var down = line.ledges * Between(0.6f, 1.2f); down < high - slim; down += line.ledges * Between(0.6f, 1.4f))
-            AddLedge(line, top - new Vector3(0, down, 0), MathF.Max(0.8f, 0.85f * wide * Formations.GirthOfCrag(down / high)), (Bodies.PropMesh(crag), pose));
+            AddLedge(line, top - new Vector3(0, down, 0), MathF.Max(0.8f, 0.85f * wide * Cliffs.GirthOfCrag(down / high)), (Bodies.PropMesh(crag), pose));
     }
 
     private void Crown(Skyline line, Vector3 top, float size)

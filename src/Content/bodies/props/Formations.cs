@@ -17,15 +17,6 @@ public static class Formations
             height + radius * strays * 0.5f * (Contour.Noise(chance + 977) - 0.5f));
     }
 
-    /// <summary>
-    /// Lays the grain of stone round a body instead of through it, where it would be drawn out on some sides. It meets itself at the right.
-    /// </summary>
-    private static Sculptor Grained(Sculptor s, Func<Vector3, float> girth)
-    {
-        s.MeasureAlong(p => girth(p) * MathF.Abs(MathF.IEEERemainder(MathF.Atan2(p.X, -p.Z) - 1.2f, MathF.Tau)));
-        return s.Sway(static p => 0.01f + 1.4f * p.Y + 0.9f * p.WithY(0).Length());
-    }
-
     /// <summary>Every face has its own light and colour, which fades towards its lower right: a large one would look like paper.</summary>
     private static void Cut(Sculptor s, (float, float)[] outline, int around, int seed, float strays, Func<int, int, Colour> colour)
     {
@@ -41,100 +32,6 @@ public static class Formations
     }
 
     // ---- stone
-
-    /// <summary>
-    /// Ribs and clefts run on from one drum to the next, because all have the same rim: piled, they are one pillar of rock. Between their rims
-    /// each has beds of its own, of which one juts out.
-    /// </summary>
-    public static Sculptor Drum(int seed)
-    {
-        const int around = 11;
-        var s = new Sculptor();
-        Colour stone = Hex("C8BCCC"), grown = Hex("C4D0A4");
-        float Rib(int c) => 0.84f + 0.3f * Contour.Noise(c * 7 + 3) - (c % 4 == 1 ? 0.16f : 0);
-        (Vector3, Colour) At(int c, float radius, float height, float bed, Colour tone)
-        {
-            var (column, chance) = (c % around, Contour.Noise(seed * 131 + (int)(height * 40) + c % around * 5) - 0.5f);
-            return (Round((column + 0.3f * Contour.Noise(column)) / around + 0.75f, radius * Rib(column) * (1 + 0.2f * bed * chance), height + 0.3f * bed * chance),
-                tone * (0.42f + 0.62f * Rib(column) + 0.2f * bed * chance));
-        }
-        s.NewSurface();
-        s.Sheet(3, around + 1, (r, c) => At(c, r == 0 ? 0 : r == 1 ? 0.62f : 1, r == 0 ? 2.4f : r == 1 ? 2.28f : 2, r == 1 ? 1 : 0, grown));
-        var juts = 0.5f + 0.45f * seed % 1.2f;
-        (float Radius, float Height, float Bed)[] beds =
-            [(1, 2, 0), (0.95f, juts + 0.42f, 0.8f), (1.13f, juts + 0.2f, 1), (0.98f, juts - 0.2f, 0.8f), (1, 0, 0), (0.9f, -0.3f, 0)];
-        s.NewSurface();
-        s.Sheet(beds.Length, around + 1, (r, c) => At(c, beds[r].Radius, beds[r].Height, beds[r].Bed, stone));
-        return Grained(s, static _ => 1);
-    }
-
-    /// <summary>How wide a crag is so far below its top, as a share of its foot; the way down is 1 as well.</summary>
-    public static float GirthOfCrag(float down) => 0.24f + 0.76f * MathF.Pow(down, 0.85f);
-
-    /// <summary>How high a crag is whose foot has a radius of 1.</summary>
-    public const float HeightOfCrag = 9;
-
-    /// <summary>
-    /// A weathered mountain whose highest horn ends at 0. Two lower ones stand beside and behind it, for who looks along z. All have broken tops
-    /// and steps, on which light falls: smooth ones would be needles.
-    /// </summary>
-    public static Sculptor Crag(int seed)
-    {
-        var s = new Sculptor();
-        Colour stone = Hex("C8BCCC"), grown = Hex("C4D0A4");
-        for (var i = 0; i < 3; i++)
-        {
-            var (around, steps) = i == 0 ? (9, 4) : (7, 2);
-            var (horn, side) = (seed * 40 + i * 13, i == 0 ? 0 : i == 1 ? 1 : -1);
-            var top = i == 0 ? 0 : 0.06f + 0.17f * i + 0.14f * Contour.Noise(horn);
-            s.NewSurface();
-            // To each step belong the foot of the wall above it and its own edge.
-            s.Sheet(2 * steps + 3, around + 1, (r, c) =>
-            {
-                var (column, step, isEdge) = (c % around, (r - 1) / 2, r % 2 == 1);
-                var (rib, chip) = (Contour.Noise(horn + column), Contour.Noise(horn * 3 + step * 17 + column));
-                var down = r == 0 ? 0 : r == 2 * steps + 2 ? 1
-                    : (step + (step == 0 ? 0.1f * rib : 0.42f * Contour.Noise(horn + step * 5) + 0.3f * (rib - 0.5f))) / (steps + 0.6f) + (isEdge ? 0.012f : -0.006f);
-                var wide = (0.72f + 0.42f * rib + 0.2f * (chip - 0.5f)) * (isEdge ? 1.1f : 0.84f);
-                var radius = r == 0 ? 0 : GirthOfCrag(down) * (i == 0 ? 1 : 0.62f) * wide;
-                var at = Round((column + 0.5f * (rib - 0.5f)) / around + 0.75f, radius, HeightOfCrag * (-top - down * (1 - top)));
-                at += new Vector3(side * (0.4f + 0.6f * top + 0.12f * down) + 0.14f * MathF.Sin(seed * 2 + 5 * (top + down)), 0, 0.3f * i * down);
-                return (at, r < 2 ? grown : (isEdge ? Lerp(stone, grown, 0.5f) * 1.1f : stone * 0.8f) * (0.6f + 0.36f * rib + 0.2f * chip));
-            });
-        }
-        return Grained(s, static p => GirthOfCrag(Maths.Clamp01(-p.Y / HeightOfCrag)));
-    }
-
-    /// <summary>
-    /// Rings from the top down, of which the lower ones lie further back: so a shelf grows out of the rock behind it. Some parts of its lower
-    /// side hang deeper than others.
-    /// </summary>
-    private static Sculptor Shelf((float Radius, float Height, float Back)[] rings, int around, float hangs)
-    {
-        var s = new Sculptor();
-        Colour top = Hex("E8DCB0"), stone = Hex("C8BCCC");
-        (Vector3, Colour) At(int r, int c)
-        {
-            var ((radius, height, back), column) = (rings[r], c % around);
-            var (lump, chance) = (Contour.Noise(column * 3 + 5), Contour.Noise(r * 17 + column));
-            var at = Round((column + 0.4f * lump) / around + 0.75f, radius * (0.84f + 0.2f * lump + 0.14f * chance),
-                height - (r < 3 ? 0.05f * chance : hangs * (lump - 0.3f)));
-            return (at + new Vector3(0, 0, back), r < 2 ? top : stone * (1.2f - 0.1f * r) * (0.75f + 0.45f * lump));
-        }
-        s.NewSurface();
-        s.Sheet(3, around + 1, At);
-        s.NewSurface();
-        s.Sheet(rings.Length - 2, around + 1, (r, c) => At(r + 2, c));
-        return Grained(s, static p => MathF.Max(0.4f, p.WithY(0).Length()));
-    }
-
-    /// <summary>A shelf of radius 1 whose top lies at 0. The rock that carries it is behind it.</summary>
-    public static Sculptor Ledge() => Shelf([(0, 0.05f, 0), (0.8f, 0.02f, 0), (1, -0.1f, 0), (0.88f, -0.38f, 0.1f), (0.66f, -0.8f, 0.32f),
-        (0.48f, -1.5f, 0.56f), (0.25f, -2.4f, 0.8f)], 9, 0.25f);
-
-    /// <summary>The same for what is as large as a ship. Its pillar stands below it.</summary>
-    public static Sculptor Terrace() => Shelf([(0, 0.03f, 0), (0.8f, 0.01f, 0), (1, -0.07f, 0), (0.95f, -0.2f, 0.02f), (0.74f, -0.42f, 0.1f),
-        (0.52f, -0.66f, 0.22f), (0.4f, -1.05f, 0.36f), (0.34f, -1.7f, 0.5f)], 15, 0.2f);
 
     /// <summary>A bridge from x -1 to 1. Its ends are slimmer than the towers in which they vanish.</summary>
     public static Sculptor Span()
