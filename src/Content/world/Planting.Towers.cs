@@ -36,7 +36,7 @@ internal sealed partial class Planting
     /// <summary>Light wanders about in ice. Lit from outside alone, a tower of it would be one of grey stone.</summary>
     private const float LightWithinIce = 0.3f;
 
-    private const float MostStretched = 1.3f, RoomAboveMountain = 6;
+    private const float MostStretched = 1.6f, RoomAboveMountain = 6;
 
     /// <summary>On its ridges a mountain is that much wider.</summary>
     private const float InsideRidge = 0.92f;
@@ -180,7 +180,7 @@ internal sealed partial class Planting
     /// <summary>How wide weed is so high above its foot.</summary>
     private static float Slender(float high, float size) => Maths.Between(-0.5f, 4, high / size) * 0.85f + 0.15f;
 
-    private static bool IsCrag(Skyline line) => line.drums[0].StartsWith("crag");
+    private static bool IsCrag(Skyline line) => line.drums[0].Contains("crag");
 
     private void Pile(Skyline line, Vector3 top, float foot, float slim)
     {
@@ -257,6 +257,7 @@ internal sealed partial class Planting
         var (crag, pose) = (Pick(line.drums), stretched * Posed(top, wide, Between(-0.5f, 0.5f)));
         AddToned(line, crag, pose);
         Strew(line, top, wide);
+        if (line.ledge == "") return;
         for (var down = line.ledges * Between(0.6f, 1.2f); down < high - slim; down += line.ledges * Between(0.6f, 1.4f))
             AddLedge(line, top - new Vector3(0, down, 0), MathF.Max(0.8f, 0.85f * wide * Cliffs.GirthOfCrag(down / high)), (Bodies.PropMesh(crag), pose));
     }

@@ -40,12 +40,13 @@ public static class Cliffs
     /// <summary>One column of a cliff, with a chipped top that lies aslant.</summary>
     /// <param name="Top">Middle of its top.</param>
     /// <param name="Foot">Middle of its foot.</param>
-    private readonly record struct Column(Vector3 Top, Vector3 Foot, float Radius, float RadiusOfFoot, int Around, int Beds, int Seed);
+    public readonly record struct Column(Vector3 Top, Vector3 Foot, float Radius, float RadiusOfFoot, int Around, int Beds, int Seed);
 
-    private static void Raise(Sculptor s, Column column)
+    /// <param name="tone">The colour of a face: how far down it lies from 0 to 1, less than 0 on the top; and a chance of its own.</param>
+    public static void Raise(Sculptor s, Column column, Func<float, float, Colour> tone)
     {
         var (around, seed, high) = (column.Around, column.Seed, column.Top.Y - column.Foot.Y);
-        var slant = Round(Chance(seed, 1), 0.5f, 0);
+        var slant = Round(Chance(seed, 1), MathF.Min(0.5f, 0.2f / column.Radius), 0);
         Vector3 At(int r, int c)
         {
             // Its edges run down from top to foot. Beds of stone jut out or stand back, each side by itself.
@@ -57,9 +58,11 @@ public static class Cliffs
             var rises = Vector3.Dot(at - column.Top, slant);
             return at with { Y = at.Y + rises - (r == 2 ? MathF.Min(0.5f * column.Radius, 0.2f * high) * (0.5f + Chance(seed, 80 + c)) : 0) };
         }
-        Hew(s, column.Beds + 3, around, At, (r, c) => r == 0 ? grown * 1.1f : r == 1 ? Lerp(stone, grown, 0.55f) * 1.08f
-            : stone * ((0.74f + 0.34f * Chance(seed, 100 + r * around + c)) * (1 - 0.18f * (r - 2) / column.Beds)));
+        Hew(s, column.Beds + 3, around, At, (r, c) => tone(r < 2 ? r - 2 : (r - 2f) / column.Beds, Chance(seed, 100 + r * around + c)));
     }
+
+    private static Colour Stone(float down, float chance) => down < -1 ? grown * 1.1f : down < 0 ? Lerp(stone, grown, 0.55f) * 1.08f
+        : Lerp(stone, Lerp(Hex("A8A4E0"), Hex("E8B498"), chance), 0.45f) * ((0.74f + 0.34f * chance) * (1 - 0.18f * down));
 
     /// <summary>How wide a crag is so far below its top, as a share of its foot; the way down is 1 as well.</summary>
     public static float GirthOfCrag(float down) => 0.3f + 0.7f * MathF.Pow(down, 0.8f);
@@ -71,7 +74,9 @@ public static class Cliffs
     /// A weathered mountain whose highest horn ends at 0. What has not yet fallen of its mantle leans against it, in steps of different height;
     /// none behind it, where nobody looks.
     /// </summary>
-    public static Sculptor Crag(int seed)
+    public static Sculptor Crag(int seed) => Crag(seed, Stone);
+
+    public static Sculptor Crag(int seed, Func<float, float, Colour> tone)
     {
         var s = new Sculptor { IsFarBehind = true };
         const int steps = 8;
@@ -82,7 +87,7 @@ public static class Cliffs
             var (girth, turn) = (GirthOfCrag(top), i == 0 ? 0 : side * (0.08f + 0.2f * Chance(seed, 200 + i)));
             Raise(s, new Column(Round(turn, i == 0 ? 0 : 0.06f + 0.74f * girth, -HeightOfCrag * top) + new Vector3(lean * (1 - top), 0, 0),
                 Round(turn, i == 0 ? 0 : 0.95f, -HeightOfCrag), i == 0 ? 0.3f : 0.18f + 0.22f * girth, i == 0 ? 0.56f : 0.55f,
-                i == 0 ? 7 : 6, i == 0 ? 5 : Math.Max(1, (int)(4.5f * (1 - top))), seed * 40 + i));
+                i == 0 ? 7 : 6, i == 0 ? 5 : Math.Max(1, (int)(4.5f * (1 - top))), seed * 40 + i), tone);
         }
         return s;
     }
@@ -106,7 +111,7 @@ public static class Cliffs
         {
             var (turn, top) = (0.24f * (i - 1) + 0.12f * (Chance(seed, 90 + i) - 0.5f), 0.6f + 1.2f * Chance(seed, 95 + i));
             Raise(s, new Column(Round(turn, 0.72f, top), Round(turn, 0.6f, top - 1.5f - Chance(seed, 97 + i)), 0.42f + 0.12f * Chance(seed, 99 + i), 0.2f, 5, 2,
-                seed * 50 + i));
+                seed * 50 + i), Stone);
         }
         return s;
     }

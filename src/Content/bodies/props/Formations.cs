@@ -48,45 +48,6 @@ public static class Formations
 
     private static Colour Ice(int chance, float light) => Lerp(Hex("58B4FF"), Hex("E8FCFF"), light + 0.5f * Contour.Noise(chance));
 
-    public static Sculptor IceDrum(int seed)
-    {
-        var s = new Sculptor();
-        // Needles that grew into each other hide where one drum ends and the next begins.
-        for (var i = 0; i < 5; i++)
-        {
-            var (high, lean) = (i == 0 ? 3.6f : 1.5f + 1.6f * Contour.Noise(seed * 9 + i), i == 0 ? 0.05f : 0.14f + 0.16f * Contour.Noise(seed * 5 + i));
-            s.Place = Matrix4x4.CreateRotationZ(-lean) * Matrix4x4.CreateRotationY(i * 1.571f + seed)
-                * Matrix4x4.CreateTranslation(i == 0 ? Vector3.Zero : Round(-(i * 1.571f + seed) / MathF.Tau, 0.5f, 0));
-            Cut(s, [(0, high), (0.3f, high - 0.9f), (0.54f, 0.2f), (0.1f, -1.4f)], 5, seed * 8 + i, 0.25f,
-                (r, c) => Ice(seed + i * 11 + r * 7 + c, r == 0 ? 0.62f : 0.12f));
-        }
-        return s;
-    }
-
-    /// <summary>
-    /// A floe with a cap of snow. Below it hang columns of ice of different length, grown into each other: a single one would be a plain wedge.
-    /// </summary>
-    public static Sculptor IceKeel(int seed)
-    {
-        var s = new Sculptor();
-        Colour Tone(int chance, float light) => Lerp(Lerp(Hex("7C98FF"), Hex("80E4F4"), light * 3), Hex("F0FFFC"),
-            light + 0.7f * Contour.Noise(seed * 50 + chance)).WithAlpha(0);
-        // No row strays as far as the next one: a side straight up would look sawn off.
-        Cut(s, [(0, 0.5f), (1.5f, 0.4f), (1.95f, -0.25f), (1.45f, -1.2f), (0.5f, -1.9f)], 8, seed, 0.32f,
-            (r, c) => r == 0 ? White : Tone(r * 9 + c, 0.35f - r * 0.1f));
-        for (var i = 0; i < 6; i++)
-        {
-            var length = i == 0 ? 4.4f : 2 + 1.7f * Contour.Noise(seed * 9 + i);
-            var wide = i == 0 ? 0.95f : 0.42f + 0.28f * Contour.Noise(seed * 5 + i);
-            s.Place = Matrix4x4.CreateTranslation(i == 0 ? Vector3.Zero : Round((i + 0.5f * Contour.Noise(seed + i)) / 5, 1.5f - wide, 0));
-            Cut(s, [(wide, -0.5f), (wide * 0.9f, -0.42f * length), (wide * 0.5f, -0.72f * length), (0, -length)], 5, seed * 8 + i, 0.3f,
-                (r, c) => Tone(i * 20 + r * 7 + c, 0.25f - r * 0.08f));
-        }
-        s.Place = Matrix4x4.Identity;
-        s.MeasureAlong(static _ => 2.5f);
-        return s;
-    }
-
     /// <summary>Splinters of ice that sank to the ground and lean on each other there: a block would be taken for a boulder.</summary>
     public static Sculptor IceHeap(int seed)
     {

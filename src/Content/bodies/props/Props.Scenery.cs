@@ -13,12 +13,12 @@ public static partial class Props
             var seed = i;
             Stone($"stack{i}", () => Cliffs.Drum(seed));
             Stone($"crag{i}", () => Cliffs.Crag(seed));
-            Tower($"ice-stack{i}", () => Formations.IceDrum(seed));
-            Ice($"ice-keel{i}", () => Formations.IceKeel(seed));
+            Ice($"ice-crag{i}", () => Icebergs.Peak(seed));
+            Ice($"ice-keel{i}", () => Icebergs.Floe(seed));
             Tower($"basalt{i}", () => Formations.Basalt(seed));
         }
         Tower("basalt-block", Formations.BasaltBlock);
-        Tower("ice-stack-block", Formations.IceBlock);
+        Tower("ice-block", Formations.IceBlock);
         Stone("ledge", Cliffs.Ledge);
         Stone("terrace", Cliffs.Terrace);
         Stone("rubble", static () => Ground.Rock(4, new(1, 0.8f, 0.9f), rows: 3));

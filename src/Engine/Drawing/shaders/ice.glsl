@@ -21,7 +21,7 @@ void move() {
     vec3 p = body * coords.x;
     vec3 wide = textureLod(noise, vec2(p.x + 0.7 * p.z, p.y) * 0.022, 0.0).rgb;
     // Old ice is green, young ice almost violet: all of one blue would be plastic.
-    paint.rgb *= mix(vec3(0.80, 1.06, 0.96), vec3(1.10, 0.93, 1.08), smoothstep(0.40, 0.60, wide.r));
+    paint.rgb *= mix(vec3(0.88, 1.04, 0.98), vec3(1.05, 0.96, 1.04), smoothstep(0.40, 0.60, wide.r));
     coords = vec4(p.x + 0.7 * p.z, p.y, wide.r, above);
     float air = airHere();
     facing = vec3(wide.b, n.y + 0.35 * (wide.g - 0.5) + 0.5 * (wide.b - 0.5), veiled(air));
