@@ -61,7 +61,7 @@ internal sealed partial class Planting
     private static readonly Vector4 highStones = new(1.15f, 0.6f, 0, 0);
 
     /// <summary>The lower side of a ledge near its lip, and of a bridge at three places, for a radius of 1.</summary>
-    private const float BelowLip = -0.4f;
+    private const float BelowLip = -0.5f;
     private static readonly (float Along, float Up)[] belowBridge = [(-0.45f, 0.13f), (0, 0.22f), (0.45f, 0.13f)];
 
     private readonly List<Matrix4x4> mountains = [];
