@@ -64,6 +64,14 @@ public sealed partial class Sculptor
         return points.Count - 1;
     }
 
+    /// <summary>A corner that says itself where on the pattern it lies.</summary>
+    public int Corner(Vector3 at, Colour colour, Vector2 onPattern)
+    {
+        var corner = Corner(at, colour);
+        coordinates[corner] = onPattern;
+        return corner;
+    }
+
     /// <summary>Anticlockwise for who looks at its front.</summary>
     public void Triangle(int a, int b, int c)
     {

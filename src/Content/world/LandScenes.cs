@@ -68,7 +68,7 @@ public static class LandScenes
         if (area == "AlienWorld") rock.Set("_Sand", new Colour(1.6f, 1.35f, 0.9f));
         if (!isSnowy) return rock;
         // Brighter than white, because the rock's own colour and its shade are multiplied in: blue in the ice, red at home.
-        rock.Set("_Moss", new Colour(1.2f, 1.5f, 1.6f));
+        rock.Set("_Moss", new Colour(0.72f, 0.9f, 0.96f));
         return area == "MainMap" ? rock.Set("_Sand", new Colour(1.9f, 2.15f, 2.3f)) : rock.Keyword("ICE").Set("_Sand", new Colour(2.9f, 2.4f, 2.45f));
     }
 

@@ -57,9 +57,9 @@ internal sealed partial class Planting
             if (!new Bounds(Vector3.Min(a, Vector3.Min(b, c)), Vector3.Max(a, Vector3.Max(b, c))).Overlaps(room)) continue;
             (b, c) = (b - a, c - a);
             var area = b.X * c.Y - b.Y * c.X;
-            for (var i = 0; i < 9; i++)
+            for (var i = 0; i < 25; i++)
             {
-                var way = room.Centre + new Vector3(i % 3 - 1, i / 3 - 1, 0) * room.Extents - a;
+                var way = room.Centre + new Vector3(i % 5 - 2, i / 5 - 2, 0) * 0.5f * room.Extents - a;
                 var (v, w) = ((way.X * c.Y - way.Y * c.X) / area, (b.X * way.Y - b.Y * way.X) / area);
                 if (v >= 0 && w >= 0 && v + w <= 1 && v * b.Z + w * c.Z < way.Z + BehindHanging) return true;
             }

@@ -36,7 +36,7 @@ internal sealed partial class Planting
     /// <summary>Light wanders about in ice. Lit from outside alone, a tower of it would be one of grey stone.</summary>
     private const float LightWithinIce = 0.3f;
 
-    private const float MostStretched = 1.8f, RoomAboveMountain = 6;
+    private const float MostStretched = 1.6f, RoomAboveMountain = 6;
 
     /// <summary>No tower makes way for a mountain so far that it would stand right behind the play.</summary>
     private const float NearestTower = 16;
@@ -64,7 +64,7 @@ internal sealed partial class Planting
     private static readonly Vector4 highStones = new(1.15f, 0.6f, 0, 0);
 
     /// <summary>The lower side of a ledge near its lip, and of a bridge at three places, for a radius of 1.</summary>
-    private const float BelowLip = -0.4f;
+    private const float BelowLip = -0.5f;
     private static readonly (float Along, float Up)[] belowBridge = [(-0.45f, 0.13f), (0, 0.22f), (0.45f, 0.13f)];
 
     /// <summary>Little light comes to the ground so far around a tower, for a radius of 1.</summary>
@@ -127,8 +127,8 @@ internal sealed partial class Planting
     private void RaiseBelow(Landmark mark, Vector3 top)
     {
         var line = skylines.Find(line => line.name == mark.stands) ?? throw new ArgumentException($"No row of towers is called {mark.stands}");
-        AddToned(line, "ledge",
-            Posed(Vector3.Zero, mark.rock, Between(0, MathF.Tau)) * Matrix4x4.CreateScale(1, 1, ShelfDepth) * Matrix4x4.CreateTranslation(top));
+        AddToned(line, "terrace",
+            Posed(Vector3.Zero, mark.rock, Between(-0.3f, 0.3f)) * Matrix4x4.CreateScale(1, 1, ShelfDepth) * Matrix4x4.CreateTranslation(top));
         for (var aside = -1; aside <= 1; aside++) perches.Add(top + new Vector3(aside * 0.6f, BelowLip, -0.6f * ShelfDepth) * mark.rock);
         for (var i = 0; i < ShelfPlants; i++)
         {
@@ -145,7 +145,7 @@ internal sealed partial class Planting
         var shelves = sights.FindAll(sight => sight.x[0] == mark.x[0]);
         if (shelves.Exists(sight => sight.y[0] > mark.y[0])) return;
         if (shelves.Count > 1) top.Z += ShelfDepth * mark.rock;
-        Pile(line, top - new Vector3(0, mark.rock * 0.3f, 0), MathF.Min(FloorAt(top.X, top.Z).Y, land.FloorEdge(top.X).Y), 1.6f + mark.rock * 0.14f);
+        Pile(line, top - new Vector3(0, mark.rock * 0.3f, 0), MathF.Min(FloorAt(top.X, top.Z).Y, land.FloorEdge(top.X).Y), 1.7f + mark.rock * 0.18f);
     }
 
     /// <summary>Who comes from below would see nothing but the dark side of a shelf: lanterns hang there.</summary>
@@ -191,7 +191,7 @@ internal sealed partial class Planting
     /// <summary>How wide weed is so high above its foot.</summary>
     private static float Slender(float high, float size) => Maths.Between(-0.5f, 4, high / size) * 0.85f + 0.15f;
 
-    private static bool IsCrag(Skyline line) => line.drums[0].StartsWith("crag");
+    private static bool IsCrag(Skyline line) => line.drums[0].Contains("crag");
 
     private void Pile(Skyline line, Vector3 top, float foot, float slim)
     {
@@ -206,6 +206,8 @@ internal sealed partial class Planting
             var aside = y == top.Y ? 0 : slim * line.crooked * Between(-1, 1);
             y -= size * DrumHeight;
             var turn = line.crooked > 0 ? Between(0, MathF.Tau) : 0.5f;
+            // The ribs of a pillar of stone run on.
+            if (Props.IsStone(line.drums[0])) turn = 0.5f;
             var (drum, pose) = (Pick(line.drums), Posed(new Vector3(top.X + aside, y, top.Z), size, turn));
             // Weed has no blades where it holds on to the ground, which would cut them off.
             if (Props.IsThin(drum)) pose = Matrix4x4.CreateScale(Slender(y + size - foot, size), 1, Slender(y + size - foot, size)) * pose;
@@ -260,17 +262,18 @@ internal sealed partial class Planting
     {
         var high = top.Y - foot + slim;
         // Over deep ground it is a larger mountain, not a needle.
-        var wide = MathF.Max(slim * (1.2f + line.taper), high / Formations.HeightOfCrag / MostStretched);
+        var wide = MathF.Max(slim * (1.2f + line.taper), high / Cliffs.HeightOfCrag / MostStretched);
         stones.Add(new Vector3(top.X, top.Z, wide));
         large.Add(new Bounds(new Vector3(top.X - wide, foot, top.Z - wide), top + new Vector3(wide, 0, wide)));
         // Its ribs stand out furthest at the foot.
         var deep = MathF.Max(high, top.Y - RootOf(line, top, MostBeside * wide));
-        var stretched = Matrix4x4.CreateScale(1, deep / wide / Formations.HeightOfCrag, 1);
+        var stretched = Matrix4x4.CreateScale(1, deep / wide / Cliffs.HeightOfCrag, 1);
         var (crag, pose) = (Pick(line.drums), stretched * Posed(top, wide, Between(-0.5f, 0.5f)));
         AddToned(line, crag, pose);
         Strew(line, top, wide);
+        if (line.ledge == "") return;
         for (var down = line.ledges * Between(0.6f, 1.2f); down < high - slim; down += line.ledges * Between(0.6f, 1.4f))
-            AddLedge(line, top - new Vector3(0, down, 0), MathF.Max(0.8f, 0.85f * wide * Formations.GirthOfCrag(down / high)), (Bodies.PropMesh(crag), pose));
+            AddLedge(line, top - new Vector3(0, down, 0), MathF.Max(0.8f, 0.85f * wide * Cliffs.GirthOfCrag(down / high)), (Bodies.PropMesh(crag), pose));
     }
 
     private void Crown(Skyline line, Vector3 top, float size)
@@ -290,12 +293,13 @@ internal sealed partial class Planting
     /// <summary>On the side that the player sees, with a tuft of what grows there.</summary>
     private void AddLedge(Skyline line, Vector3 axis, float radius, (Mesh Mesh, Matrix4x4 Pose) tower)
     {
-        var (sin, cos) = MathF.SinCos(Between(-1.6f, 1.6f));
+        var turn = Between(-1.6f, 1.6f);
+        var (sin, cos) = MathF.SinCos(turn);
         var (way, size) = (new Vector3(sin, 0, -cos), radius * Between(0.55f, 0.9f));
         // Piled drums of stone are round.
         var reach = !Props.IsStone(line.drums[0]) || IsCrag(line) ? Reach(tower.Mesh, tower.Pose, axis - new Vector3(0, HeldBelow * size, 0), way) : 0;
         var at = axis + way * (reach > 0 ? MathF.Min(reach, IsCrag(line) ? MostBeside * radius : radius) : radius) * 0.95f;
-        AddToned(line, line.ledge, Posed(at, size, Between(0, MathF.Tau)));
+        AddToned(line, line.ledge, Posed(at, size, Between(-0.3f, 0.3f) - turn));
         perches.Add(at + new Vector3(sin * 0.5f, BelowLip, -0.7f) * size);
         if (line.grows.Length == 0) return;
         var plant = Pick(line.grows);

@@ -45,15 +45,16 @@ internal sealed class BrokenRock(int size)
         var inside = Rise(0.1f, chip.Inside);
         var chipped = inside * Maths.SmoothStep(0, 1, Maths.Between(0.25f, 0.6f, Read(soft, x + 0.5f, y + 0.3f)));
         // All are a little round. The picture's y points down.
-        var light = 0.5f + 0.3f * block.Lean - 0.16f * block.Away.Y - 0.08f * block.Away.X
-            + (0.36f * chip.Lean - 0.14f * chip.Away.Y) * chipped + 0.22f * (rough - 0.5f);
+        var light = 0.5f + 0.42f * block.Lean - 0.2f * block.Away.Y - 0.1f * block.Away.X
+            + (0.44f * chip.Lean - 0.16f * chip.Away.Y) * chipped + 0.22f * (rough - 0.5f);
         var tone = 0.15f + 0.6f * block.Share(1) + 0.25f * float.Lerp(0.5f, chip.Share(1), inside);
         return new Colour(0, tone, Maths.Clamp01(light), Read(grain, x, y));
     }
 
-    /// <summary>Few cracks gape, and most of those between chips have closed.</summary>
+    /// <summary>Only here and there a crack gapes, and it soon ends: stones with one all around them would be paving.</summary>
     private static float Closed(Piece block, Piece chip, float rough) =>
-        Rise(0.16f, block.Inside + 0.1f * (rough - 0.22f)) * (0.6f + 0.4f * Rise(0.14f, chip.Inside + 0.9f * (rough - 0.31f)));
+        MathF.Max(Rise(0.11f, block.Inside), Maths.SmoothStep(0, 1, Maths.Between(0.44f, 0.6f, rough)))
+            * (0.7f + 0.3f * Rise(0.1f, chip.Inside + 0.9f * (rough - 0.31f)));
 
     private static float Rise(float end, float value) => Maths.SmoothStep(0, 1, Maths.Between(0, end, value));
 

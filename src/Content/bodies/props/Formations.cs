@@ -17,14 +17,6 @@ public static class Formations
             height + radius * strays * 0.5f * (Contour.Noise(chance + 977) - 0.5f));
     }
 
-    private static Sculptor Weathered((float, float)[] outline, int around, int seed, Func<int, Colour> colour)
-    {
-        var s = new Sculptor();
-        s.NewSurface();
-        s.Sheet(outline.Length, around + 1, (r, c) => (Rough(outline, r, c, around, seed, 0.34f), colour(r)));
-        return s;
-    }
-
     /// <summary>Every face has its own light and colour, which fades towards its lower right: a large one would look like paper.</summary>
     private static void Cut(Sculptor s, (float, float)[] outline, int around, int seed, float strays, Func<int, int, Colour> colour)
     {
@@ -41,47 +33,6 @@ public static class Formations
 
     // ---- stone
 
-    public static Sculptor Drum(int seed) =>
-        Weathered([(0, 2.35f), (0.7f, 2.25f), (1.02f, 1.85f), (0.92f, 1.2f), (1, 0.5f), (0.62f, -0.5f)], 9, seed,
-            static row => row < 2 ? Hex("C4D0A4") : Hex("C8BCCC") * (row > 4 ? 0.62f : 1 - row * 0.04f));
-
-    /// <summary>How wide a crag is so far below its top, as a share of its foot; the way down is 1 as well.</summary>
-    public static float GirthOfCrag(float down) => 0.05f + 0.95f * MathF.Pow(down, 0.7f);
-
-    /// <summary>How high a crag is whose foot has a radius of 1.</summary>
-    public const float HeightOfCrag = 9;
-
-    /// <summary>A weathered mountain whose highest horn ends at 0. Two lower ones stand beside and behind it, for who looks along z.</summary>
-    public static Sculptor Crag(int seed)
-    {
-        var s = new Sculptor();
-        for (var i = 0; i < 3; i++)
-        {
-            var (around, rows) = i == 0 ? (8, 9) : (6, 6);
-            var (horn, side) = (seed * 40 + i * 13, i == 0 ? 0 : i == 1 ? 1 : -1);
-            var top = i == 0 ? 0 : 0.02f + 0.16f * i + 0.14f * Contour.Noise(horn);
-            s.NewSurface();
-            s.Sheet(rows + 1, around + 1, (r, c) =>
-            {
-                var column = c % around;
-                var (rib, chip) = (Contour.Noise(horn + column), Contour.Noise(horn * 3 + r * 17 + column));
-                // Each rib has its own shoulders, where it suddenly grows wider.
-                var down = Maths.Clamp01((r + (r == 0 || r == rows ? 0 : 0.9f * (rib - 0.5f))) / rows);
-                var shoulders = 0.5f + 0.36f * rib + 0.62f * ((r * 0.37f + rib * 3) % 1) + 0.4f * (chip - 0.5f);
-                var radius = r == 0 ? 0 : GirthOfCrag(down) * shoulders * (i == 0 ? 1 : 0.62f);
-                var at = Round((column + 0.5f * (rib - 0.5f)) / around, radius, HeightOfCrag * (-top - down * (1 - top)));
-                at += new Vector3(side * (0.34f + 0.6f * top + 0.12f * down) + 0.14f * MathF.Sin(seed * 2 + 5 * (top + down)), 0, 0.3f * i * down);
-                return (at, r < 2 ? Hex("C4D0A4") : Hex("C8BCCC") * (0.5f + 0.34f * rib + 0.2f * chip));
-            });
-        }
-        return s;
-    }
-
-    /// <summary>A shelf of radius 1 whose top lies at 0.</summary>
-    public static Sculptor Ledge() =>
-        Weathered([(0, 0.04f), (0.85f, 0), (1, -0.14f), (0.72f, -0.4f), (0, -0.95f)], 9, 5,
-            static row => row < 2 ? Hex("E8DCB0") : Hex("C8BCCC") * (1.15f - row * 0.14f));
-
     /// <summary>A bridge from x -1 to 1. Its ends are slimmer than the towers in which they vanish.</summary>
     public static Sculptor Span()
     {
@@ -96,44 +47,6 @@ public static class Formations
     // ---- ice
 
     private static Colour Ice(int chance, float light) => Lerp(Hex("58B4FF"), Hex("E8FCFF"), light + 0.5f * Contour.Noise(chance));
-
-    public static Sculptor IceDrum(int seed)
-    {
-        var s = new Sculptor();
-        // Needles that grew into each other hide where one drum ends and the next begins.
-        for (var i = 0; i < 5; i++)
-        {
-            var (high, lean) = (i == 0 ? 3.6f : 1.5f + 1.6f * Contour.Noise(seed * 9 + i), i == 0 ? 0.05f : 0.14f + 0.16f * Contour.Noise(seed * 5 + i));
-            s.Place = Matrix4x4.CreateRotationZ(-lean) * Matrix4x4.CreateRotationY(i * 1.571f + seed)
-                * Matrix4x4.CreateTranslation(i == 0 ? Vector3.Zero : Round(-(i * 1.571f + seed) / MathF.Tau, 0.5f, 0));
-            Cut(s, [(0, high), (0.3f, high - 0.9f), (0.54f, 0.2f), (0.1f, -1.4f)], 5, seed * 8 + i, 0.25f,
-                (r, c) => Ice(seed + i * 11 + r * 7 + c, r == 0 ? 0.62f : 0.12f));
-        }
-        return s;
-    }
-
-    /// <summary>
-    /// A floe with a cap of snow. Below it hang columns of ice of different length, grown into each other: a single one would be a plain wedge.
-    /// </summary>
-    public static Sculptor IceKeel(int seed)
-    {
-        var s = new Sculptor();
-        Colour Tone(int chance, float light) => Lerp(Hex("80CCFF"), Hex("E4FBFF"), light + 0.75f * Contour.Noise(seed * 50 + chance)).WithAlpha(0);
-        // No row strays as far as the next one: a side straight up would look sawn off.
-        Cut(s, [(0, 0.5f), (1.5f, 0.4f), (1.95f, -0.25f), (1.45f, -1.2f), (0.5f, -1.9f)], 8, seed, 0.32f,
-            (r, c) => r == 0 ? White : Tone(r * 9 + c, 0.35f - r * 0.1f));
-        for (var i = 0; i < 6; i++)
-        {
-            var length = i == 0 ? 4.4f : 2 + 1.7f * Contour.Noise(seed * 9 + i);
-            var wide = i == 0 ? 0.95f : 0.42f + 0.28f * Contour.Noise(seed * 5 + i);
-            s.Place = Matrix4x4.CreateTranslation(i == 0 ? Vector3.Zero : Round((i + 0.5f * Contour.Noise(seed + i)) / 5, 1.5f - wide, 0));
-            Cut(s, [(wide, -0.5f), (wide * 0.9f, -0.42f * length), (wide * 0.5f, -0.72f * length), (0, -length)], 5, seed * 8 + i, 0.3f,
-                (r, c) => Tone(i * 20 + r * 7 + c, 0.25f - r * 0.08f));
-        }
-        s.Place = Matrix4x4.Identity;
-        s.MeasureAlong(static _ => 2.5f);
-        return s;
-    }
 
     /// <summary>Splinters of ice that sank to the ground and lean on each other there: a block would be taken for a boulder.</summary>
     public static Sculptor IceHeap(int seed)
@@ -152,24 +65,42 @@ public static class Formations
         return s;
     }
 
-    /// <summary>Blocks of ice that lean on each other round an opening of radius 1.</summary>
+    /// <summary>
+    /// Ice that the water has worn to an arch round an opening of radius 1. Snow lies on its back, icicles hang below, and it grows wide towards
+    /// its feet.
+    /// </summary>
     public static Sculptor IceArch()
     {
+        const int around = 7, steps = 15;
         var s = new Sculptor();
-        for (var i = -4; i <= 14; i++)
+        (Vector3 Middle, Vector3 Out, float Thick) On(int i)
         {
-            var angle = Math.Clamp(i, 0, 10) * MathF.PI / 10;
-            var at = new Vector3(MathF.Cos(angle) * 1.25f, MathF.Sin(angle) * 1.25f - 0.45f * Math.Max(-i, Math.Max(i - 10, 0)), 0);
-            // Each lies along the arch and reaches into its neighbours; some needles point away from it.
-            s.Place = Matrix4x4.CreateScale(0.24f + 0.07f * Contour.Noise(i + 9)) * Matrix4x4.CreateRotationZ(angle + 0.5f * (Contour.Noise(i + 70) - 0.5f))
-                * Matrix4x4.CreateTranslation(at);
-            Cut(s, [(0, 2.2f), (0.8f, 1.1f), (1, -0.6f), (0, -2)], 5, i + 9, 0.4f, (r, c) => Ice(i * 5 + r * 7 + c + 40, 0.45f - r * 0.15f));
-            if (i % 2 != 0) continue;
-            s.Place = Matrix4x4.CreateScale(0.13f) * Matrix4x4.CreateRotationZ(angle - MathF.PI / 2 + Contour.Noise(i + 30) - 0.2f)
-                * Matrix4x4.CreateTranslation(at);
-            Cut(s, [(0, 3.6f + 1.5f * Contour.Noise(i + 20)), (0.8f, 1.8f), (0.9f, -0.5f)], 5, i + 3, 0.3f,
-                (r, c) => Ice(i * 5 + r * 7 + c + 90, 0.7f - r * 0.4f));
+            var (turn, below) = (Math.Clamp(i, 0, steps) * MathF.PI / steps, 0.5f * Math.Max(-i, Math.Max(i - steps, 0)));
+            var way = new Vector3(MathF.Cos(turn), MathF.Sin(turn), 0);
+            return (way * 1.3f - new Vector3(0, below, 0), way, 0.25f + 0.1f * MathF.Abs(way.X) + 0.13f * below + 0.09f * Contour.Noise(i * 3 + 50));
         }
+        Vector3 At(int i, int c)
+        {
+            var (middle, away, thick) = On(i);
+            var (sin, cos) = MathF.SinCos((c % around + 0.5f * Contour.Noise(i * 5)) * MathF.Tau / around);
+            return middle + (away * cos * 1.1f - Vector3.UnitZ * sin) * thick * (0.78f + 0.5f * Contour.Noise(i * 11 + c % around));
+        }
+        for (var i = -4; i < steps + 4; i++)
+            for (var c = 0; c < around; c++)
+            {
+                Vector3 a = At(i, c), b = At(i + 1, c), d = At(i, c + 1), e = At(i + 1, c + 1);
+                var up = Vector3.Cross(e - a, b - d).Unit().Y;
+                var tone = up > 0.45f ? White : Lerp(Hex("6CB8FF"), Hex("D8FFF8"), 0.35f + 0.4f * up + 0.5f * Contour.Noise(i * 7 + c + 40));
+                s.NewSurface();
+                s.Quad(s.Corner(a, tone), s.Corner(d, tone * 0.92f), s.Corner(e, tone * 0.76f), s.Corner(b, tone * 0.86f));
+            }
+        for (var i = 2; i < steps - 1; i++)
+        {
+            var (middle, away, thick) = On(i);
+            s.Place = Matrix4x4.CreateTranslation(middle - away * thick * 0.7f);
+            Cut(s, [(0.075f, 0.1f), (0, -0.14f - 0.42f * Contour.Noise(i + 20))], 4, i, 0.3f, (_, c) => Lerp(Hex("9CE0FF"), White, 0.3f * c).WithAlpha(0));
+        }
+        s.Place = Matrix4x4.Identity;
         s.MeasureAlong(static _ => 10);
         return s;
     }

@@ -11,15 +11,16 @@ public static partial class Props
         for (var i = 1; i <= 3; i++)
         {
             var seed = i;
-            Stone($"stack{i}", () => Formations.Drum(seed));
-            Stone($"crag{i}", () => Formations.Crag(seed));
-            Tower($"ice-stack{i}", () => Formations.IceDrum(seed));
-            Ice($"ice-keel{i}", () => Formations.IceKeel(seed));
+            Stone($"stack{i}", () => Cliffs.Drum(seed));
+            Stone($"crag{i}", () => Cliffs.Crag(seed));
+            Ice($"ice-crag{i}", () => Icebergs.Peak(seed));
+            Ice($"ice-keel{i}", () => Icebergs.Floe(seed));
             Tower($"basalt{i}", () => Formations.Basalt(seed));
         }
         Tower("basalt-block", Formations.BasaltBlock);
-        Tower("ice-stack-block", Formations.IceBlock);
-        Stone("ledge", Formations.Ledge);
+        Tower("ice-block", Formations.IceBlock);
+        Stone("ledge", Cliffs.Ledge);
+        Stone("terrace", Cliffs.Terrace);
         Stone("rubble", static () => Ground.Rock(4, new(1, 0.8f, 0.9f), rows: 3));
         Stone("span", Formations.Span);
         Ice("ice-arch", Formations.IceArch);

@@ -231,7 +231,7 @@ public static partial class Props
         {
             var seed = i;
             Ice($"iceberg{i}", () => Formations.IceHeap(seed));
-            Ice($"iceberg-afloat{i}", () => Wrecks.Iceberg(seed));
+            Ice($"iceberg-afloat{i}", () => Icebergs.Berg(seed));
         }
     }
 }

@@ -615,25 +615,25 @@ public static class Wonders
     {
         var s = new Sculptor();
         const int around = 15;
-        (float Radius, float Height)[] outline = [(0, 3.3f), (2.4f, 2.9f), (4.9f, 1.7f), (6.9f, 0.5f), (7.8f, -0.7f), (7.4f, -2.2f), (6.5f, -3.8f),
-            (5.3f, -5.3f), (3.7f, -6.6f), (1.9f, -7.5f), (0, -7.9f)];
+        (float Radius, float Height)[] outline = [(0, 3.3f), (2.4f, 2.9f), (4.9f, 1.7f), (6.9f, 0.5f), (7.8f, -0.7f), (7.4f, -2.2f), (5.5f, -3.4f), (0, -4)];
         s.NewSurface();
         s.Sheet(outline.Length, around + 1, (r, c) =>
         {
             var chance = r * 31 + c % around;
             var (sin, cos) = MathF.SinCos(c % around * MathF.Tau / around);
             var radius = outline[r].Radius * (0.8f + 0.4f * Contour.Noise(chance));
-            return (new Vector3(cos * radius, outline[r].Height + (r is > 4 and < 10 ? 1.4f * (Contour.Noise(chance + 500) - 0.5f) : 0), -sin * radius * 0.75f),
+            return (new Vector3(cos * radius, outline[r].Height + (r is > 4 and < 7 ? 1.4f * (Contour.Noise(chance + 500) - 0.5f) : 0), -sin * radius * 0.75f),
                 r < 2 ? Hex("B4E070") : r < 4 ? Hex("FFE0A0") : Hex("D0C0B8") * (1.12f - 0.05f * r));
         });
-        // Roots of different length, as a cave's roof has them.
-        (float X, float Y, float Z, float Wide, float Long)[] roots =
-            [(-4.1f, -3.6f, -0.8f, 1.9f, 5.2f), (-0.9f, -5.4f, -1.1f, 2.3f, 6.8f), (2.4f, -5, 0.6f, 1.7f, 4.4f), (4.7f, -2.8f, -0.5f, 1.3f, 3.4f)];
-        foreach (var (x, y, z, wide, length) in roots)
+        // What hangs below has broken off in columns, long ones and short ones. They are raised head downwards.
+        s.Place = Matrix4x4.CreateScale(1, -1, 1);
+        for (var i = 0; i < 9; i++)
         {
-            s.Place = Matrix4x4.CreateTranslation(x, y, z);
-            s.Lathe([(wide, 0), (0.86f * wide, -0.28f * length), (0.5f * wide, -0.62f * length), (0.24f * wide, -0.86f * length), (0, -length)], 9,
-                p => Hex("D0C0B8") * (0.86f + 0.02f * (y + p.Y)));
+            var (turn, chance) = (i * 0.382f * MathF.Tau, Contour.Noise(i * 7 + 3));
+            var (away, wide) = (i == 0 ? 0 : 2 + 0.42f * i, 2.9f - 0.16f * i);
+            var foot = new Vector3(MathF.Cos(turn) * away * 1.1f, 1.2f, MathF.Sin(turn) * away * 0.7f);
+            Cliffs.Raise(s, new(foot * new Vector3(0.75f, 0, 0.75f) + new Vector3(0, 13 - 1.1f * i + 4 * (chance - 0.5f), 0), foot, 0.4f * wide, wide, 6, 3, i + 300),
+                static (down, chance) => Hex("D0C0B8") * ((0.7f + 0.4f * chance) * (0.62f + 0.38f * MathF.Max(0, down))));
         }
         s.Place = Matrix4x4.Identity;
         return s;

@@ -50,47 +50,6 @@ public static class Wrecks
         return s;
     }
 
-    /// <summary>How wide an iceberg is from its foot up to its peak, and how high.</summary>
-    private static readonly (float Radius, float Height)[] berg =
-        [(0.02f, -4.4f), (1, -3.5f), (1.75f, -2.5f), (2.15f, -1.5f), (2.05f, -0.5f),
-            (1.62f, 0.45f), (1.42f, 1.25f), (0.98f, 1.9f), (0.62f, 2.75f), (0.02f, 3.35f)];
-
-    private const int Waterline = 4, Sides = 9;
-
-    /// <summary>A block of ice that broke off in steps. It is widest below the water, which has washed it round.</summary>
-    public static Sculptor Iceberg(int seed)
-    {
-        var s = new Sculptor();
-        for (var row = 0; row < berg.Length - 1; row++)
-            for (var c = 0; c < Sides; c++)
-            {
-                s.NewSurface();
-                // Below the water little light tells its sides apart, so each is clear at its upper left and clouded at its lower right.
-                var clear = 0.86f + 0.14f * Contour.Noise(seed * 71 + row * 13 + c);
-                int At(int r, int column) =>
-                    CornerOfBerg(s, seed, r, column % Sides, row >= Waterline ? 1 : clear * (r == row ? 0.84f : 1) * (column == c ? 1 : 0.74f));
-                s.Quad(At(row + 1, c), At(row + 1, c + 1), At(row, c + 1), At(row, c));
-            }
-        // About so large they will be.
-        s.MeasureAlong(static _ => 2.5f);
-        return s;
-    }
-
-    private static int CornerOfBerg(Sculptor s, int seed, int row, int column, float clear)
-    {
-        var ((radius, height), above) = (berg[row], row - Waterline);
-        // Each side has steps of its own height, or all of them together would be rings.
-        var (side, chance) = (Contour.Noise(seed * 53 + column), Contour.Noise(seed * 97 + above * 9 + column));
-        var (far, turn) = (radius * (0.72f + 0.26f * side + 0.3f * chance), (column + 0.5f * (chance - 0.5f)) * MathF.Tau / Sides);
-        var up = MathF.Max(0, height);
-        var lean = 0.44f * up * (Contour.Noise(seed * 7) - 0.5f);
-        var step = row == berg.Length - 1 ? 0.4f : 0.75f * Contour.Noise(seed * 31 + column + above * 5) * MathF.Min(1, 0.5f + up);
-        // Snow lies on what is white, and the deep foot is blue.
-        var tone = above > 0 ? Colour.Lerp(Hex("B4E2F8"), Hex("F4FCFF"), 0.25f * above + 0.3f * chance)
-            : (Colour.Lerp(Hex("C4F4FF"), Hex("8CC0F4"), Maths.Clamp01(-0.3f * height) + 0.25f * (chance - 0.5f)) * clear).WithAlpha(0);
-        return s.Corner(new Vector3(MathF.Cos(turn) * far * 1.3f + lean, height + step, -MathF.Sin(turn) * far), tone);
-    }
-
     /// <summary>An arch of rock, 9 wide, that one can look through. Its feet go so deep that no slope falls away under them.</summary>
     public static Sculptor Arch(int seed)
     {

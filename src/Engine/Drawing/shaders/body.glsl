@@ -16,6 +16,9 @@ layout(location = 10) in vec4 inTint;
 layout(location = 11) in vec4 inPaint;
 layout(location = 12) in vec4 inExtra;
 
+// How wide and how high the pose makes a body, and how high it lifts that.
+vec3 posed() { return vec3(length(row0.xyz), length(row1.xyz), row1.w); }
+
 // A body whose depth was laid down before must come to the very same depth with its own look, or it flickers.
 invariant gl_Position;
 

@@ -13,13 +13,15 @@ void move() {
     // In the open air that would only bleach its snow.
     float above = overWater(1.0);
     vec3 light = mix(shadelight.rgb, sunlight.rgb, 0.2 + 0.7 * d * d) + extra.x * clamp(0.5 - 0.5 * above, 0.1, 1.0);
-    light += vec3(0.04, 0.16, 0.22) * (rim * rim) + vec3(0.02, 0.09, 0.16) * (1.0 - sunlight.w);
+    light += vec3(0.10, 0.28, 0.34) * (rim * rim) + vec3(0.02, 0.09, 0.16) * (1.0 - sunlight.w);
     // Below the surface that light is blue. What is left of a red sun would make the ice olive there.
     light = mix(light, dot(light, vec3(0.30, 0.59, 0.11)) * vec3(0.74, 1.02, 1.26), 0.85 * clamp(-0.4 * above, 0.0, 1.0));
     paint.rgb *= colour.rgb * light * mix(1.0, gloom(), 0.6);
     // The pattern keeps to the body, because whatever floats rises and sinks with the eye.
     vec3 p = body * coords.x;
     vec3 wide = textureLod(noise, vec2(p.x + 0.7 * p.z, p.y) * 0.022, 0.0).rgb;
+    // Old ice is green, young ice almost violet: all of one blue would be plastic.
+    paint.rgb *= mix(vec3(0.88, 1.04, 0.98), vec3(1.05, 0.96, 1.04), smoothstep(0.40, 0.60, wide.r));
     coords = vec4(p.x + 0.7 * p.z, p.y, wide.r, above);
     float air = airHere();
     facing = vec3(wide.b, n.y + 0.35 * (wide.g - 0.5) + 0.5 * (wide.b - 0.5), veiled(air));
@@ -35,7 +37,7 @@ vec4 look() {
     float layer = fract(coords.y * 0.32 + coords.x * 0.08 + 2.6 * wide + 0.5 * stone.b);
     float air = layer * min(8.0 - 8.0 * layer, 1.0);
     vec3 ice = mix(vec3(0.48, 0.80, 0.98), vec3(0.92, 1.03, 1.10), mix(0.4, air, 0.6 + 0.4 * paint.a));
-    ice *= (0.86 + 0.26 * stone.b) * mix(vec3(0.68, 0.91, 1.03), vec3(1.0), min(0.2 + 1.2 * stone.r, 1.0));
+    ice *= (0.74 + 0.50 * stone.b) * mix(vec3(1.45, 1.35, 1.25), vec3(1.0), min(0.1 + 2.0 * stone.r, 1.0));
     // Snow is thick enough to throw a shadow below its edge.
     float lies = facing.y + 0.3 * (stone.b - 0.5);
     ice *= mix(vec3(1.0), vec3(0.70, 0.86, 0.98), paint.a * clamp(8.0 * lies - 2.7, 0.0, 1.0));

@@ -28,7 +28,7 @@ vec4 look() {
     vec4 wide = textureLod(noise, p * 0.021, 0.0);
 #ifdef ICE
     // Nothing grows on it. It lies in slanting layers, each as it froze, and has cracked into large pieces.
-    vec4 stone = texture(stones, vec2(p.x * 0.030, -p.y * 0.050) + (wide.rg - 0.5) * 0.08);
+    vec4 stone = texture(stones, vec2(p.x * 0.038, -p.y * 0.060) + (wide.rg - 0.5) * 0.08);
     float layer = p.y * 0.20 + p.x * 0.03 + 0.6 * sin(p.x * 0.07) + 1.6 * wide.r;
     float cloudy = fract(layer + 0.4 * sin(layer * 1.7));
     cloudy *= cloudy * smoothstep(1.0, 0.8, cloudy);
@@ -53,17 +53,19 @@ vec4 look() {
 
     // Sand spills over the edge, and weed hangs from it.
     c *= coords.z;
-    float blades = abs(sin(p.x * 5.3 + wide.r * 9.0)) * 0.6 + abs(sin(p.x * 8.9 + 1.0)) * 0.4;
+    // It grows in tufts, long and short ones: an even row of blades would be a saw.
+    float blades = 0.5 + 0.3 * sin(p.x * 6.1 + wide.r * 23.0) + 0.2 * sin(p.x * 13.7 + wide.g * 31.0);
+    float tufts = clamp(0.5 + 0.6 * sin(p.x * 0.9 + wide.b * 17.0) + 0.5 * sin(p.x * 2.3 + 2.0), 0.0, 1.0);
     // On beaches the sand is deep and nothing grows below it; on walls there is only a thin crust.
     float level = 1.0 - coords.x, beach = smoothstep(-3.0, 0.5, p.y - fogRange.z) * level;
-    float hang = fall - (0.50 * wide.g + 0.34 * blades) * mix(0.35, 1.0, level) - beach * (1.1 + 1.4 * wide.r);
+    float hang = fall - (0.16 * wide.g + (0.14 + 0.56 * blades) * tufts) * mix(0.35, 1.0, level) - beach * (1.1 + 1.4 * wide.r);
     c *= 0.6 + 0.4 * smoothstep(0.1, 0.6, hang);
-    c = mix(c, _Moss * (0.50 + 0.75 * blades) * max(1.25 - fall, 0.4), smoothstep(0.13, 0.09, hang) * (1.0 - beach));
+    c = mix(c, _Moss * (0.80 + 1.40 * blades) * max(1.35 - 1.2 * fall, 0.4), smoothstep(0.13, 0.09, hang) * (1.0 - beach));
     c = mix(c, _Sand * (1.12 - 0.5 * min(fall, 0.9)), smoothstep(-0.18, -0.21, hang) * level);
     c *= paint.rgb;
 #ifdef ICE
     // The water shines through.
-    c = mix(c, fogColour.rgb * (0.5 + 0.6 * light), 0.55);
+    c = mix(c, fogColour.rgb * (0.34 + 0.95 * light), 0.55);
 #endif
 #ifdef TINT_ON
     c = tinted(c);

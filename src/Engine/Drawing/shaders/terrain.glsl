@@ -13,6 +13,7 @@ uniform vec3 _Right = vec3(0.0);
 
 #ifdef VERTEX
 #define MOVES
+vec3 posed();
 // Ground fills much of the picture: whatever is the same or grows evenly between its corners is worked out there.
 void move() {
     paint.rgb *= colour.rgb * deepened(0.9);
@@ -21,8 +22,9 @@ void move() {
     paint.rgb = max(mix(vec3(dot(seen, vec3(0.30, 0.59, 0.11))), seen, 1.4), 0.0) / _Sand;
     extra.yz = _Stones.xy;
     coords.z = overWater(_Afloat);
-    // Land says where a corner lies on its surface; on anything else the pattern is laid aslant, so that no side is drawn out.
+    // Land and pillars say where a corner lies on their surface; on anything else the pattern is laid aslant, so that no side is drawn out.
     if (coords.y == 0.0) coords.xy = vec2(place.x * 0.8 + place.z, place.y * 1.4 - place.z * 0.9);
+    else coords.xy = coords.xy * posed().xy + vec2(0.0, 1.4 * posed().z);
     vec3 n = normalize(facing);
     float d = dot(n, sun.xyz) * 0.5 + 0.5, left = max(dot(n, vec3(-0.90, 0.38, -0.21)), 0.0), right = max(dot(n, vec3(0.98, 0.0, -0.20)), 0.0);
     body = mix(shadelight.rgb, sunlight.rgb, d * d) + 2.2 * (_Left * (left * left) + _Right * (right * right * right));
