@@ -33,8 +33,8 @@ public static partial class Boats
         for (var c = 0; c + 1 < ring.Length; c++)
         {
             var colour = c switch { 0 => paint, 1 => stripe, 2 => paint, _ => keel } * 0.92f;
-            s.Quad(s.Corner(At(0, c, 1), colour), s.Corner(At(0, c, -1), colour), s.Corner(At(0, c + 1, -1), colour),
-                s.Corner(At(0, c + 1, 1), colour));
+            s.Quad(s.Corner(At(0, c, -1), colour), s.Corner(At(0, c, 1), colour), s.Corner(At(0, c + 1, 1), colour),
+                s.Corner(At(0, c + 1, -1), colour));
         }
         s.NewSurface();
         s.Sheet(Rings, 2,

@@ -93,7 +93,7 @@ public static partial class Props
         Solid("great-bones", Wonders.GreatBones);
         Solid("great-jaws", Wonders.GreatJaws);
         Hewn("fallen-temple", Wonders.FallenTemple);
-        Solid("guard", Wonders.Guard);
+        Hewn("guard", Wonders.Guard);
         Stone("viaduct", Wonders.Viaduct);
         Solid("lost-submarine", Wonders.LostSubmarine);
         Solid("sea-house", Wonders.SeaHouse);

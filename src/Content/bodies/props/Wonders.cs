@@ -220,41 +220,107 @@ public static class Wonders
         s.Place = Matrix4x4.Identity;
     }
 
-    /// <summary>A guard with the head of a shark, 13 high, who leans on his trident.</summary>
+    /// <summary>A guard with the head of a shark, 13 high, who leans on his trident. He was hewn long ago, and corals grow on him.</summary>
     public static Sculptor Guard()
     {
-        var s = new Sculptor();
-        Colour stone = Hex("CFC4AC"), dark = stone * 0.72f, gold = Hex("E0B458");
-        s.Block(new(0.5f, 0.6f, -0.1f), new(2.8f, 0.7f, 1.8f), dark);
-        s.Block(new(0, 1.5f, 0), new(1.9f, 0.3f, 1.5f), gold);
+        var s = new Sculptor { Warp = static p => p + 0.05f * new Vector3(MathF.Sin(p.Y * 7 + p.Z * 3), MathF.Sin(p.X * 6), MathF.Sin(p.Y * 5 + p.X * 8)) };
+        Colour stone = Hex("C0B49C"), dark = stone * 0.62f, bronze = Hex("4CA08C");
+        Plinth(s, stone);
         foreach (var x in (int[])[-1, 1])
         {
-            s.Tube([new(x * 0.75f, 1.7f, 0), new(x * 0.7f, 3.6f, -0.1f), new(x * 0.5f, 5.4f, 0)], 8, static t => 0.55f + 0.15f * t, _ => dark);
-            s.Ball(new(x * 0.78f, 2, -0.5f), new Vector3(0.5f, 0.35f, 0.8f), 5, 7, _ => dark);
-            s.Tube([new(x * 1.7f, 8.8f, 0), new(x * 2.5f, 7.2f, -0.3f), new(x < 0 ? -1 : 2.7f, x < 0 ? 6.4f : 6.9f, -1.3f)], 7,
-                static t => 0.52f - 0.12f * t, _ => stone);
-            s.Ball(new(x * 1.65f, 8.9f, 0), new Vector3(0.85f, 0.6f, 0.8f), 6, 8, _ => gold);
+            s.Tube([new(x * 0.8f, 1.7f, 0), new(x * 0.78f, 2.3f, -0.05f), new(x * 0.75f, 3.2f, 0.1f), new(x * 0.7f, 3.9f, -0.1f), new(x * 0.5f, 5.4f, 0)], 9,
+                static t => 0.42f + 0.3f * MathF.Sin(t * 5) * MathF.Sin(t * 5), _ => stone * 0.8f);
+            s.Ball(new(x * 0.85f, 1.95f, -0.5f), new Vector3(0.5f, 0.3f, 0.85f), 5, 8, _ => stone * 0.9f);
+            // Upper arm, elbow, a bracer and a fist: one rests on his hip, the other holds the trident.
+            Vector3 shoulder = new(x * 1.75f, 8.9f, 0), elbow = new(x * 2.65f, 7.1f, -0.2f), hand = new(x < 0 ? -1.25f : 2.75f, x < 0 ? 6.1f : 7.1f, -1.35f);
+            s.Tube([shoulder, Vector3.Lerp(shoulder, elbow, 0.4f), Vector3.Lerp(shoulder, elbow, 0.85f), elbow, Vector3.Lerp(elbow, hand, 0.3f),
+                Vector3.Lerp(elbow, hand, 0.8f), hand], 9, static t => t switch { < 0.1f => 0.6f, < 0.2f => 0.68f, < 0.4f => 0.45f, < 0.55f => 0.4f, < 0.7f => 0.52f, _ => 0.3f },
+                t => stone * (t is > 0.3f and < 0.6f ? 0.75f : 1));
+            s.Tube([Vector3.Lerp(elbow, hand, 0.4f), Vector3.Lerp(elbow, hand, 0.75f)], 9, static t => 0.58f - 0.14f * t, _ => bronze);
+            s.Ball(hand, new Vector3(0.42f, 0.4f, 0.45f), 5, 7, _ => stone);
+            // Plates lie over his shoulders like scales.
+            for (var i = 2; i >= 0; i--)
+                s.Ball(new(x * (1.45f + 0.33f * i), 9.15f - 0.36f * i, 0), new Vector3(0.75f, 0.5f, 0.95f - 0.08f * i), 5, 9, p => bronze * (p.Y < -0.1f ? 0.4f : 1 - 0.1f * i));
         }
-        s.Lathe([(0.95f, 6.2f), (1.15f, 5.6f), (1.5f, 3.6f), (1.45f, 3.4f), (0.5f, 3.5f)], 10, p => MathF.Sin(MathF.Atan2(p.Z, p.X) * 5) > 0 ? stone : dark);
-        s.Lathe([(0.7f, 9.6f), (1.7f, 9), (1.6f, 7.8f), (1.05f, 6.2f), (1.05f, 5.9f)], 10, p => p.Y < 6.3f ? gold : stone);
-        // The head looks to the right, with its mouth a little open.
-        s.Place = Matrix4x4.CreateRotationZ(0.1f) * Matrix4x4.CreateRotationY(0.45f) * Matrix4x4.CreateTranslation(0.1f, 10.7f, 0);
-        s.Loft(Sculptor.Sections(9, new(-1.5f, 0.5f, -1.2f, 0.75f), new(-0.2f, 1.15f, -0.75f, 1.05f), new(1.4f, 0.85f, -0.25f, 0.75f),
-            new(2.7f, 0.3f, 0.1f, 0.1f)), 10, (_, up) => up < -0.4f ? dark : stone);
-        s.Loft(Sculptor.Sections(6, new(-0.7f, -0.5f, -1.2f, 0.8f), new(0.7f, -0.65f, -1.05f, 0.6f), new(1.6f, -0.55f, -0.7f, 0.1f)), 8, (_, _) => dark);
-        for (var i = 0; i < 5; i++)
-            s.Spike(new(0.3f + i * 0.33f, -0.18f + i * 0.07f, -0.72f + i * 0.1f), new(0.32f + i * 0.33f, -0.58f + i * 0.07f, -0.7f + i * 0.1f), Vector3.UnitX,
-                0.13f, 0.08f, White, White);
-        s.Spike(new(-0.6f, 0.8f, 0), new(-1.5f, 2.6f, 0), Vector3.UnitX, 0.8f, 0.18f, stone, gold);
-        foreach (var z in (int[])[-1, 1]) s.Ball(new(0.75f, 0.45f, z * 0.86f), new Vector3(0.24f, 0.2f, 0.14f), 4, 7, static _ => spirit);
+        Kilt(s, stone, bronze);
+        s.Place = Matrix4x4.CreateScale(1, 1, 0.8f);
+        s.Lathe([(0.6f, 9.75f), (1.35f, 9.4f), (1.8f, 8.6f), (1.75f, 7.9f), (1.35f, 7.2f), (1.12f, 6.5f), (1.2f, 5.9f)], 12, p => stone * (p.Y < 7.5f ? 0.82f : 1));
         s.Place = Matrix4x4.Identity;
-        s.Rod(new(2.8f, 1.2f, -1.4f), new(2.8f, 11.4f, -1.4f), 0.16f, gold, 6);
-        s.Ball(new(2.78f, 6.9f, -1.36f), new Vector3(0.5f, 0.46f, 0.5f), 5, 7, _ => stone);
-        s.Bow(new(2.8f, 12.2f, -1.4f), new(0.9f, 0.9f), 180, 360, 0.14f, gold);
+        foreach (var x in (int[])[-1, 1])
+            s.Ball(new(x * 0.72f, 8.25f, -0.92f), new Vector3(0.85f, 0.62f, 0.5f), 7, 10, p => stone * (0.95f + 0.12f * p.Y));
+        s.Tube([new(0, 7.8f, -1.18f), new(0, 7.1f, -1.02f), new(0, 6.4f, -0.88f)], 4, static _ => 0.05f, _ => stone * 0.4f);
+        HeadOfGuard(s, stone, dark, bronze);
+        s.Rod(new(2.8f, 1.2f, -1.4f), new(2.8f, 11.4f, -1.4f), 0.16f, bronze * 0.9f, 6);
+        s.Bow(new(2.8f, 12.2f, -1.4f), new(0.9f, 0.9f), 180, 360, 0.15f, bronze);
         for (var i = -1; i <= 1; i++)
-            s.Spike(new(2.8f + i * 0.9f, 11.6f + i * i * 0.5f, -1.4f), new(2.8f + i * 0.9f, 14 - i * i * 0.4f, -1.4f), Vector3.UnitX,
-                0.24f, 0.12f, gold, White);
+        {
+            var foot = new Vector3(2.8f + i * 0.9f, 11.6f + i * i * 0.5f, -1.4f);
+            s.Spike(foot, foot with { Y = 14.2f - i * i * 0.4f }, Vector3.UnitX, 0.26f, 0.14f, bronze, Hex("A8E0C8"));
+            foreach (var side in (int[])[-1, 1])
+                s.Spike(foot + new Vector3(0, 1.5f - i * i * 0.4f, 0), foot + new Vector3(side * 0.42f, 0.95f - i * i * 0.4f, 0), Vector3.UnitY, 0.16f, 0.08f, bronze, bronze);
+        }
+        // Old stone does not shine. It is stained where water ran down, green on whatever looks up, and darker towards its foot.
+        s.Shade(static (p, colour) => colour.A == 0 ? colour : (Lerp(colour, moss * 0.8f, 0.5f * Contour.Noise((int)(p.X * 2.2f + 40) * 31 + (int)(p.Y * 1.1f)))
+            * (0.72f + 0.02f * p.Y + 0.14f * MathF.Sin(p.X * 9 + MathF.Sin(p.Y)))).WithAlpha(0.2f));
+        s.Warp = null;
+        foreach (var (at, size, low, high) in ((Vector3, float, string, string)[])[(new(-1.9f, 9.5f, -0.2f), 1.1f, "D83C88", "FFB8E0"),
+            (new(-2.2f, 1.1f, -1.4f), 2, "E8642C", "FFD080"), (new(2.1f, 1.1f, -1.5f), 1.5f, "8C48E0", "E0B8FF"), (new(0.6f, 5.9f, -1.15f), 0.7f, "E8642C", "FFD080")])
+        {
+            s.Place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateTranslation(at);
+            s.Add(Plants.Fingers((int)(size * 10), 5, Hex(low).WithAlpha(0.04f), Hex(high).WithAlpha(0.04f)));
+        }
+        s.Place = Matrix4x4.Identity;
         return s;
+    }
+
+    private static void Plinth(Sculptor s, Colour stone)
+    {
+        for (var i = 0; i < 3; i++) s.Hewn(new(-1.4f + 1.9f * i, 0.6f, -0.1f), new(1, 0.72f, 1.9f), i + 5, p => stone * (p.Y > 1 ? 0.9f : 0.55f + 0.1f * i));
+        s.Hewn(new(0.1f, 1.5f, 0), new(2.1f, 0.32f, 1.5f), 9, p => stone * (p.Y > 1.6f ? 1 : 0.6f));
+    }
+
+    /// <summary>Straps of leather over a pleated cloth, below a belt with a shell.</summary>
+    private static void Kilt(Sculptor s, Colour stone, Colour bronze)
+    {
+        const int around = 24;
+        (float Radius, float Height)[] rows = [(1.1f, 6.2f), (1.25f, 5.6f), (1.5f, 4.6f), (1.72f, 3.5f), (1.2f, 3.6f)];
+        s.NewSurface();
+        s.Sheet(rows.Length, around + 1, (r, c) =>
+        {
+            var (sin, cos) = MathF.SinCos(c % around * MathF.Tau / around);
+            var radius = rows[r].Radius * (1 + (c % 2 == 0 ? 0.06f : -0.06f) * r);
+            return (new Vector3(cos * radius, rows[r].Height - (c % 4 == 0 && r == 3 ? 0.25f : 0), -sin * radius * 0.85f), stone * (c % 2 == 0 ? 1 : 0.45f) * (r == 4 ? 0.4f : 1));
+        });
+        s.Lathe([(1.1f, 6.3f), (1.28f, 6.2f), (1.3f, 5.85f), (1.15f, 5.75f)], 12, _ => bronze);
+        s.Ball(new(0, 6, -1.25f), new Vector3(0.42f, 0.4f, 0.15f), 4, 9, p => bronze * (p.Y > 0 ? 1.3f : 0.8f));
+    }
+
+    /// <summary>It looks to the right, with its mouth a little open.</summary>
+    private static void HeadOfGuard(Sculptor s, Colour stone, Colour dark, Colour bronze)
+    {
+        var place = Matrix4x4.CreateScale(1.15f) * Matrix4x4.CreateRotationZ(0.1f) * Matrix4x4.CreateRotationY(0.45f) * Matrix4x4.CreateTranslation(0.1f, 10.7f, 0);
+        s.Place = place;
+        s.Loft(Sculptor.Sections(10, new(-1.5f, 0.5f, -1.3f, 0.8f), new(-0.2f, 1.15f, -0.75f, 1.05f), new(1.3f, 0.88f, -0.25f, 0.8f),
+            new(2.3f, 0.45f, 0, 0.42f), new(2.6f, 0.25f, 0.12f, 0.1f)), 12, (p, up) => up < -0.4f ? dark : stone * (p.X is > 0.5f and < 1.1f && up is > 0.3f and < 0.7f ? 0.7f : 1));
+        s.Loft(Sculptor.Sections(6, new(-0.7f, -0.5f, -1.2f, 0.8f), new(0.7f, -0.65f, -1.05f, 0.6f), new(1.6f, -0.55f, -0.7f, 0.1f)), 8, (_, up) => up > 0 ? dark * 0.5f : dark);
+        for (var i = 0; i < 6; i++)
+        {
+            Vector3 gum = new(0.25f + i * 0.3f, -0.16f + i * 0.06f, -0.76f + i * 0.1f);
+            s.Spike(gum, gum + new Vector3(0.02f, -0.36f, 0.02f), Vector3.UnitX, 0.14f, 0.08f, Hex("D8D0B8"), White);
+        }
+        foreach (var z in (int[])[-1, 1])
+        {
+            // Gills, a heavy brow, and an eye that glows deep below it.
+            for (var i = 0; i < 3; i++)
+                s.Tube([new(-0.5f - 0.3f * i, 0.45f, z * (0.98f - 0.06f * i)), new(-0.62f - 0.3f * i, 0, z * (1.04f - 0.08f * i)), new(-0.55f - 0.3f * i, -0.5f, z * (0.93f - 0.08f * i))], 4,
+                    static _ => 0.05f, _ => dark * 0.4f);
+            s.Ball(new(0.78f, 0.4f, z * 0.87f), new Vector3(0.34f, 0.26f, 0.13f), 5, 8, _ => Hex("202838"));
+            s.Ball(new(0.82f, 0.38f, z * 0.95f), new Vector3(0.15f, 0.11f, 0.07f), 4, 8, static p => (spirit * (0.65f + 0.35f * p.Y)).WithAlpha(0));
+            s.Tube([new(0.3f, 0.72f, z * 0.88f), new(0.8f, 0.68f, z * 1), new(1.25f, 0.5f, z * 0.85f)], 5, static t => 0.16f * MathF.Sin(0.4f + 2.4f * t), _ => stone);
+        }
+        s.Place = Matrix4x4.CreateTranslation(0.5f, 0.95f, 0) * place;
+        s.Fin(new(1.6f, 1.9f, 0.9f, 0.25f, 0.24f), 5, t => t > 0.7f ? bronze : stone * (0.75f + 0.3f * t));
+        s.Place = Matrix4x4.Identity;
     }
 
     /// <summary>So far below the road its piers have shelves on which things grow.</summary>
@@ -443,7 +509,15 @@ public static class Wonders
             if (i % 2 == 1) s.Block(new(0.2f, low + 1.2f, -Wide(low + 1.2f)), new(0.34f, 0.5f, 0.12f), ember);
         }
         s.Lathe([(0, 14.2f), (2.1f, 14.2f), (2.1f, 13.8f), (1.4f, 13.4f)], 14, static _ => Hex("405468"));
-        s.Lathe([(1, 16.8f), (1.05f, 14.2f)], 10, static p => p.Y > 15 ? White.WithAlpha(0) : lamp);
+        // A lens of many rings: white in its heart, amber towards its sides.
+        var lens = new (float, float)[9];
+        for (var i = 0; i < lens.Length; i++) lens[i] = (0.55f + 0.42f * MathF.Sin(i * MathF.PI / 8) + 0.06f * (i % 2), 16.75f - i * 0.3f);
+        s.Lathe(lens, 14, static p =>
+        {
+            var heart = Maths.Between(1.05f, 0.1f, MathF.Abs(p.X)) * Maths.Between(1.5f, 0.1f, MathF.Abs(p.Y - 15.5f));
+            return (Lerp(Hex("B85C20"), Hex("FFF0B8"), 1.3f * heart) * ((int)((16.8f - p.Y) / 0.3f) % 2 == 0 ? 1 : 0.8f)).WithAlpha(0);
+        });
+        foreach (var y in (float[])[14.9f, 16.1f]) s.Lathe([(1.17f, y + 0.06f), (1.17f, y - 0.06f)], 12, static _ => Hex("405468"));
         for (var i = 0; i < 8; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.PI / 4);
@@ -565,10 +639,12 @@ public static class Wonders
                 var grown = 1 + 0.5f * Contour.Noise(i + stem * 30);
                 s.Place = Matrix4x4.CreateScale(grown) * Matrix4x4.CreateRotationZ(0.9f * Contour.Noise(i * 3 + stem) - 0.3f)
                     * Matrix4x4.CreateRotationY(i * 2.4f + stem) * Matrix4x4.CreateTranslation(at);
-                if (i % 2 == 0) s.Spike(new(0, 0.05f, 0), new(0.6f, 0.05f, 0), Vector3.UnitY, 0.2f, 0.2f, Hex("F0D050"), Hex("F0D050"));
-                s.Leaf(Hex("2C7C48"), Lerp(Hex("4CA050"), Hex("C8DC58"), along / 7), new(0.3f, 0.05f, 0), new(1, 0.3f, 0.15f),
-                    new(2, 0.25f, 0.2f), new(3.3f, -0.5f, 0),
-                    new(2, -0.05f, -0.15f), new(1, 0.02f, -0.1f));
+                // Little floats carry them, close to the stem.
+                if (i % 3 == 0) s.Spike(new(0, 0, 0), new(0.5f, 0.12f, 0), Vector3.UnitY, 0.13f, 0.13f, Hex("F0D050"), Hex("F0D050"));
+                var (tip, length) = (Lerp(Hex("4CA050"), Hex("D0E060"), along / 7), 2.4f + 0.9f * Contour.Noise(i * 5 + stem));
+                s.Ribbon([(Vector3.Zero, 0.05f), (new(0.2f * length, 0.2f, 0.1f), 0.17f), (new(0.5f * length, 0.24f, 0.25f), 0.2f),
+                    (new(0.78f * length, -0.05f, 0.1f), 0.13f), (new(length, -0.55f, -0.1f), 0)], new Vector3(0.1f, 0.8f, 0.6f),
+                    t => Lerp(Hex("2C7C48"), tip, 1.4f * t));
             }
         }
         return s.Sway(static p => 0.09f * MathF.Max(0, p.Y));

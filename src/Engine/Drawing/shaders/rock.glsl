@@ -54,11 +54,13 @@ vec4 look() {
     // Sand spills over the edge, and weed hangs from it.
     c *= coords.z;
     float blades = abs(sin(p.x * 5.3 + wide.r * 9.0)) * 0.6 + abs(sin(p.x * 8.9 + 1.0)) * 0.4;
+    // It grows in tufts of its own length each; in a row it would be the teeth of a saw.
+    blades *= 0.25 + 1.1 * smoothstep(0.30, 0.75, stone.g + 0.5 * sin(p.x * 0.9 + 7.0 * wide.g));
     // On beaches the sand is deep and nothing grows below it; on walls there is only a thin crust.
     float level = 1.0 - coords.x, beach = smoothstep(-3.0, 0.5, p.y - fogRange.z) * level;
-    float hang = fall - (0.50 * wide.g + 0.34 * blades) * mix(0.35, 1.0, level) - beach * (1.1 + 1.4 * wide.r);
+    float hang = fall + 0.12 * coords.x - (0.50 * wide.g + 0.34 * blades) * mix(0.35, 1.0, level) - beach * (1.1 + 1.4 * wide.r);
     c *= 0.6 + 0.4 * smoothstep(0.1, 0.6, hang);
-    c = mix(c, _Moss * (0.50 + 0.75 * blades) * max(1.25 - fall, 0.4), smoothstep(0.13, 0.09, hang) * (1.0 - beach));
+    c = mix(c, _Moss * (0.66 + 0.75 * blades) * max(1.25 - fall, 0.4), smoothstep(0.13, 0.09, hang) * (1.0 - beach));
     c = mix(c, _Sand * (1.12 - 0.5 * min(fall, 0.9)), smoothstep(-0.18, -0.21, hang) * level);
     c *= paint.rgb;
 #ifdef ICE
