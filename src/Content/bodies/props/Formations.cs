@@ -468,9 +468,17 @@ public static class Formations
             s.Place = Matrix4x4.CreateRotationY(i * 2.2f);
             s.Tube([new(0.04f, -0.1f, 0), new(0.02f, high * 0.5f, 0), new(0.16f, high * 0.85f, 0), new(0.4f, high, 0), new(0.6f, high - 0.12f, 0)], 3,
                 static t => 0.055f - 0.035f * t, t => Colour.Lerp(stem, light, 0.5f * t * t));
-            // A drop that is brightest in its heart.
-            s.Ball(new(0.62f, high - 0.33f, 0), new Vector3(0.17f, 0.23f, 0.17f), 4, 6,
-                p => Colour.Lerp(Colour.Lerp(stem, light, 0.7f), light, 1 - MathF.Abs(p.Y)));
+            // A bell that opens towards its light, with a drop in its mouth.
+            s.Place = Matrix4x4.CreateTranslation(0.62f, high - 0.12f, 0) * s.Place;
+            (float Wide, float Up)[] bell = [(0.03f, 0.02f), (0.15f, -0.07f), (0.19f, -0.25f), (0.16f, -0.37f), (0.27f, -0.5f)];
+            s.NewSurface();
+            s.Sheet(bell.Length, 7, (r, c) =>
+            {
+                var (sin, cos) = MathF.SinCos(c * MathF.PI / 3);
+                var tone = Colour.Lerp(stem * 1.3f, r > 2 ? Colour.Lerp(light, Colour.White, 0.5f).WithAlpha(light.A) : light, r / 3f);
+                return (new Vector3(bell[r].Wide * cos, bell[r].Up + (r == 4 && c % 2 == 0 ? 0.07f : 0), -bell[r].Wide * sin), tone * (c % 2 == 0 ? 1 : 0.72f));
+            });
+            s.Spike(new(0, -0.36f, 0), new(0, -0.68f, 0), Vector3.UnitX, 0.08f, 0.08f, Colour.Lerp(light, Colour.White, 0.8f), light);
         }
         return s.Sway(static p => p.Y * 0.6f);
     }

@@ -433,9 +433,22 @@ public static class Relics
     public static Sculptor Buoy()
     {
         var s = new Sculptor();
-        s.Lathe([(0, 0.45f), (0.8f, 0.35f), (0.95f, 0), (0.8f, -0.6f), (0.2f, -1.2f), (0, -1.5f)], 9, static p => p.Y > -0.3f ? Hex("F04830") : Hex("FFD040"));
-        for (var i = 0; i < 3; i++) s.Rod(new(0.6f * MathF.Cos(i * 2.1f), 0.3f, 0.6f * MathF.Sin(i * 2.1f)), new(0, 2.2f, 0), 0.07f, White, 4);
-        s.Ball(new(0, 2.3f, 0), 0.25f, 4, lamp);
+        // A steel float with a rubber ring, red above the water and fouled below it.
+        (float Wide, float Up, string Tone)[] skin = [(0.3f, 0.62f, "FF5A38"), (0.72f, 0.5f, "FF5A38"), (0.9f, 0.3f, "F8F4E8"), (0.93f, 0.12f, "2C3848"), (1.05f, 0.05f, "2C3848"),
+            (1.05f, -0.12f, "2C3848"), (0.93f, -0.2f, "E83828"), (0.86f, -0.55f, "A84838"), (0.5f, -1, "587848"), (0.16f, -1.3f, "486848"), (0.14f, -1.5f, "")];
+        for (var i = 0; i + 1 < skin.Length; i++)
+            s.Lathe([(skin[i].Wide, skin[i].Up), (skin[i + 1].Wide, skin[i + 1].Up)], 12, p => Hex(skin[i].Tone) * (p.Y > skin[i].Up - 0.01f ? 1.08f : 0.85f));
+        // The lattice that carries its lamp and its sign.
+        for (var i = 0; i < 4; i++)
+        {
+            Vector3 On(float turn, float up) => new(MathF.Cos(turn * MathF.PI / 2 + 0.5f) * (0.62f - 0.22f * up), up, MathF.Sin(turn * MathF.PI / 2 + 0.5f) * (0.62f - 0.22f * up));
+            s.Rod(On(i, 0.45f), On(i, 1.9f), 0.05f, Hex("FFC830"), 4);
+            s.Rod(On(i, 0.5f), On(i + 1, 1.15f), 0.03f, White, 3);
+            s.Rod(On(i, 1.15f), On(i + 1, 1.15f), 0.03f, White, 3);
+        }
+        s.Lathe([(0, 2), (0.32f, 1.98f), (0.32f, 1.86f), (0, 1.84f)], 8, static _ => Hex("2C3848"));
+        s.Lathe([(0.14f, 2.32f), (0.2f, 2.2f), (0.2f, 2)], 8, static p => p.Y > 2.1f ? lamp : Lerp(lamp, Hex("E87828"), 0.5f).WithAlpha(0));
+        s.Lathe([(0, 2.52f), (0.24f, 2.32f), (0.12f, 2.3f)], 8, static _ => Hex("F04830"));
         return s;
     }
 

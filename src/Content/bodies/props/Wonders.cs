@@ -224,7 +224,7 @@ public static class Wonders
     public static Sculptor Guard()
     {
         var s = new Sculptor { Warp = static p => p + 0.05f * new Vector3(MathF.Sin(p.Y * 7 + p.Z * 3), MathF.Sin(p.X * 6), MathF.Sin(p.Y * 5 + p.X * 8)) };
-        Colour stone = Hex("C0B49C"), dark = stone * 0.62f, bronze = Hex("4CA08C");
+        Colour stone = Hex("E8D4A8"), dark = stone * 0.62f, bronze = Hex("3CB89C");
         Plinth(s, stone);
         foreach (var x in (int[])[-1, 1])
         {
@@ -260,8 +260,8 @@ public static class Wonders
                 s.Spike(foot + new Vector3(0, 1.5f - i * i * 0.4f, 0), foot + new Vector3(side * 0.42f, 0.95f - i * i * 0.4f, 0), Vector3.UnitY, 0.16f, 0.08f, bronze, bronze);
         }
         // Old stone does not shine. It is stained where water ran down, green on whatever looks up, and darker towards its foot.
-        s.Shade(static (p, colour) => colour.A == 0 ? colour : (Lerp(colour, moss * 0.8f, 0.5f * Contour.Noise((int)(p.X * 2.2f + 40) * 31 + (int)(p.Y * 1.1f)))
-            * (0.72f + 0.02f * p.Y + 0.14f * MathF.Sin(p.X * 9 + MathF.Sin(p.Y)))).WithAlpha(0.2f));
+        s.Shade(static (p, colour) => colour.A == 0 ? colour : (Lerp(colour, moss * 0.8f, 0.3f * Contour.Noise((int)(p.X * 2.2f + 40) * 31 + (int)(p.Y * 1.1f)))
+            * (0.9f + 0.03f * p.Y + 0.14f * MathF.Sin(p.X * 9 + MathF.Sin(p.Y)))).WithAlpha(0.2f));
         s.Warp = null;
         foreach (var (at, size, low, high) in ((Vector3, float, string, string)[])[(new(-1.9f, 9.5f, -0.2f), 1.1f, "D83C88", "FFB8E0"),
             (new(-2.2f, 1.1f, -1.4f), 2, "E8642C", "FFD080"), (new(2.1f, 1.1f, -1.5f), 1.5f, "8C48E0", "E0B8FF"), (new(0.6f, 5.9f, -1.15f), 0.7f, "E8642C", "FFD080")])
@@ -360,8 +360,17 @@ public static class Wonders
         }
         foreach (var down in ViaductShelves) s.Hewn(new(6, -down - 0.35f, -1.2f), new(2.7f, 0.35f, 2.6f), (int)down, _ => stone);
         s.Block(new(0, -15.6f, 0), new(6.05f, 0.4f, 2.5f), stone);
-        s.Rod(new(-5.9f, 0.5f, -2.4f), new(-5.9f, 2.2f, -2.4f), 0.14f, rust);
-        s.Ball(new(-5.9f, 2.5f, -2.4f), 0.42f, 5, spirit);
+        // A lamp with a roof, whose glass narrows towards its post.
+        s.Place = Matrix4x4.CreateTranslation(-5.9f, 0.5f, -2.4f);
+        s.Lathe([(0.09f, 1.95f), (0.09f, 0.7f), (0.2f, 0.5f), (0.3f, 0.1f), (0.34f, 0)], 8, static _ => rust);
+        s.Lathe([(0.46f, 2.75f), (0.42f, 2.6f), (0.2f, 1.95f)], 6, p => Lerp(spirit * 0.6f, White, Maths.Between(1.9f, 2.7f, p.Y) * 0.7f).WithAlpha(0));
+        s.Lathe([(0, 3.45f), (0.08f, 3.2f), (0.26f, 2.98f), (0.6f, 2.76f), (0.5f, 2.7f)], 6, static _ => rust);
+        for (var i = 0; i < 6; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / 3);
+            s.Rod(new(cos * 0.22f, 1.95f, sin * 0.22f), new(cos * 0.49f, 2.76f, sin * 0.49f), 0.035f, rust, 3);
+        }
+        s.Place = Matrix4x4.Identity;
         return s;
     }
 
