@@ -44,14 +44,14 @@ internal static class Fittings
     }
 
     /// <summary>Walls of upright boards under a roof: in its shadow they are darker, and dirty at their foot.</summary>
-    public static void Cabin(this Sculptor s, Vector3 middle, Vector3 half, Colour colour, int boards = 7)
+    public static void Cabin(this Sculptor s, Vector3 middle, Vector3 half, Colour colour, int boards = 5)
     {
         var foot = middle.Y - half.Y;
         for (var i = 0; i < boards; i++)
         {
             var tone = colour * (i % 2 == 0 ? 1 : 0.93f);
             var at = middle with { X = middle.X + half.X * ((2 * i + 1f) / boards - 1) };
-            (float Low, float High, float Light, float Above)[] rows = [(0, 0.3f, 0.72f, 1), (0.3f, 0.86f, 1, 1), (0.86f, 1, 1, 0.6f)];
+            (float Low, float High, float Light, float Above)[] rows = [(0, 0.82f, 0.72f, 1), (0.82f, 1, 1, 0.6f)];
             foreach (var (low, high, light, above) in rows)
                 foreach (var z in (float[])[-1, 1])
                 {

@@ -62,7 +62,7 @@ public static partial class Boats
     {
         var s = new Sculptor();
         Hull(s, 8.4f, 1.45f, 1, 1.1f, Hex("36465E"), Hex("FF7A2A"), Hex("B8321E"), Hex("8896A6"), 0.6f);
-        s.Cabin(new(-1.2f, 1.4f, 0), new(1.7f, 0.85f, 0.9f), Hex("DCE6EE"), 9);
+        s.Cabin(new(-1.2f, 1.4f, 0), new(1.7f, 0.85f, 0.9f), Hex("DCE6EE"));
         s.Cabin(new(-0.4f, 2.7f, 0), new(0.85f, 0.5f, 0.75f), White, 5);
         s.Slab(new(-0.35f, 3.25f, 0), new(1.05f, 0.08f, 0.9f), Hex("FF7A2A"));
         s.Windows(new(-0.85f, 2.78f, 0.75f), 3, 0.48f, new(0.18f, 0.2f), Hex("1E4A6A"));
@@ -138,7 +138,7 @@ public static partial class Boats
         var s = new Sculptor();
         var blue = Hex("1E6AC9");
         Hull(s, 8.4f, 1.5f, 0.9f, 1, yellow, blue, White, planks, 0.5f);
-        s.Cabin(new(1.1f, 1.45f, 0), new(1.5f, 0.8f, 0.9f), White, 9);
+        s.Cabin(new(1.1f, 1.45f, 0), new(1.5f, 0.8f, 0.9f), White);
         s.Slab(new(1, 2.3f, 0), new(1.85f, 0.09f, 1.1f), blue);
         s.Windows(new(0.15f, 1.7f, 0.9f), 3, 0.92f, new(0.33f, 0.27f), Glass);
         s.Plate(Hex("6E92B4"), 0, new(1.9f, 2.35f), new(1.5f, 3.1f), new(0.5f, 3.6f), new(0.65f, 2.95f), new(0.3f, 2.35f));

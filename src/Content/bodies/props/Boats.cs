@@ -12,7 +12,7 @@ public static partial class Boats
     private static void Hull(Sculptor s, float length, float width, float depth, float side, Colour paint, Colour stripe,
         Colour keel, Colour deck, float sheer = 0.35f)
     {
-        const int Rings = 9;
+        const int Rings = 8;
         var hasEngine = length > 8;
         float Wide(float t) =>
             width * MathF.Pow(MathF.Max(0, 1 - MathF.Pow(MathF.Max(0, t * 1.9f - 0.9f), 2.2f)), 0.7f)
@@ -25,7 +25,7 @@ public static partial class Boats
         var foul = Colour.Lerp(keel, Hex("2C6848"), 0.35f);
         (float Wide, float High, Colour Below)[] ring = [(0.95f, 1, wood), (1.02f, 0.99f, wood), (1.02f, 0.9f, paint * 0.5f), (0.99f, 0.88f, paint), (1, 0.7f, stripe),
             (0.99f, 0.5f, paint), (0.96f, 0.26f, paint), (0.91f, 0.04f, Colour.Lerp(White, keel, 0.12f)), (0.89f, -0.06f, keel), (0.78f, -0.42f, keel),
-            (0.5f, -0.76f, foul), (0.06f, -1, foul), (0, -1, foul)];
+            (0.5f, -0.76f, foul), (0, -1, foul)];
         Vector3 At(float t, int c, int z)
         {
             var (wide, high, _) = ring[c];
@@ -82,10 +82,10 @@ public static partial class Boats
         for (var i = 0; i < 4; i++)
         {
             s.Place = Matrix4x4.CreateRotationY(0.8f) * Matrix4x4.CreateRotationX(i * MathF.PI / 2 + 0.4f) * Matrix4x4.CreateTranslation(at);
-            s.Ball(new(0, 0.6f * radius, 0), new Vector3(0.32f, 0.44f, 0.06f) * radius, 4, 6, p => brass * (0.75f + 0.3f * p.Y));
+            s.Ball(new(0, 0.6f * radius, 0), new Vector3(0.32f, 0.44f, 0.06f) * radius, 3, 4, p => brass * (0.75f + 0.3f * p.Y));
         }
         s.Place = Matrix4x4.Identity;
-        s.Ball(at, new Vector3(0.3f, 0.2f, 0.2f) * radius, 4, 6, _ => brass);
+        s.Ball(at, new Vector3(0.3f, 0.2f, 0.2f) * radius, 3, 5, _ => brass);
         s.Box(at - new Vector3(0.75f * radius, 0, 0), new Vector3(0.25f, 1, 0.08f) * radius, _ => Hex("8C3028"));
     }
 
@@ -104,31 +104,32 @@ public static partial class Boats
     {
         var s = new Sculptor();
         Hull(s, 8.4f, 1.55f, 1.0f, 1.15f, paint, stripe, Hex("8E2F2A"), Hex("D2A468"), 0.9f);
-        s.Cabin(new(0.6f, 1.55f, 0), new(1.15f, 0.95f, 0.95f), Hex("FFFAF0"), 9);
+        s.Cabin(new(0.6f, 1.55f, 0), new(1.15f, 0.95f, 0.95f), Hex("FFFAF0"));
         s.Box(new(0.65f, 2.58f, 0), new(1.4f, 0.10f, 1.15f), _ => stripe);
         s.Windows(new(0.05f, 1.85f, 0.95f), 2, 0.9f, new(0.3f, 0.27f), Hex("3CA8D8"));
         s.Box(new(1.76f, 1.85f, 0), new(0.02f, 0.3f, 0.7f), p => p.Y > 1.85f ? Hex("B8F0FF") : Hex("2C7CA8"));
         // Under the eaves hang a lamp and a coiled rope, and a light stands on the roof.
-        s.Ball(new(1.5f, 2.78f, 0), 0.13f, 4, Hex("FFE890").WithAlpha(0));
+        s.Ball(new(1.5f, 2.78f, 0), 0.13f, 3, Hex("FFE890").WithAlpha(0));
         s.Box(new(0.65f, 2.45f, 0), new(1.28f, 0.05f, 1.05f), _ => stripe * 0.55f);
         s.Lathe([(0.01f, 3.4f), (0.19f, 3.4f), (0.19f, 3.2f), (0.17f, 2.6f)], 8,
             p => p.Y > 3.15f ? Hex("2A3442") : Hex("FF7A2A"));
         s.Tube([new(-2.3f, 0.8f, 0), new(-2.4f, 3.9f, 0)], 6, _ => 0.09f, _ => Hex("F2EBDD"));
         s.Tube([new(-2.35f, 2.6f, 0), new(-4.3f, 3.5f, 0)], 5, _ => 0.06f, _ => Hex("F2EBDD"));
         s.Tube([new(-2.4f, 3.85f, 0), new(-4.3f, 3.5f, 0)], 3, _ => 0.018f, _ => Hex("3A4658"));
-        s.Ball(new(-3.2f, 0.95f, 0.2f), new Vector3(0.55f, 0.35f, 0.6f), 4, 8, p => p.Y > 0 ? Hex("3FA08A") : Hex("2A7A6A"));
-        for (var i = 0; i < 4; i++)
-            foreach (var z in new[] { -1, 1 })
-            {
-                var path = new Vector3[9];
-                for (var k = 0; k < 9; k++)
-                {
-                    var a = k / 8f * MathF.Tau;
-                    path[k] = new Vector3(-2.9f + i * 1.25f + MathF.Cos(a) * 0.2f, 0.62f + MathF.Sin(a) * 0.2f, z * 1.62f);
-                }
-                s.Tube(path, 4, _ => 0.075f, _ => Hex("20242C"));
-            }
+        s.Ball(new(-3.2f, 0.95f, 0.2f), new Vector3(0.55f, 0.35f, 0.6f), 3, 7, p => p.Y > 0 ? Hex("3FA08A") : Hex("2A7A6A"));
+        for (var i = 0; i < 4; i++) foreach (var z in new[] { -1, 1 }) Tyre(s, new(-2.9f + i * 1.25f, 0.62f, z * 1.56f), z);
         return s;
+    }
+
+    /// <summary>An old tyre that keeps a hull from the quay. Its back is never seen.</summary>
+    private static void Tyre(Sculptor s, Vector3 middle, int side)
+    {
+        s.NewSurface();
+        s.Sheet(3, 9, (r, c) =>
+        {
+            var ((sin, cos), radius) = (MathF.SinCos(c % 8 * MathF.PI / 4 * -side), 0.29f - 0.085f * r);
+            return (middle + new Vector3(cos * radius, sin * radius, r == 1 ? 0.14f * side : 0), Hex("2C3440") * (r == 1 ? 1.3f : 0.8f));
+        });
     }
 
     public static Sculptor Speedboat(Colour paint, Colour stripe)
@@ -171,6 +172,9 @@ public static partial class Boats
         return s;
     }
 
+    /// <summary>The sun stands behind most sails and shines through them.</summary>
+    private const float Translucent = 0.05f;
+
     /// <summary>Cloths sewn one above the other, each of one colour, with a seam between them.</summary>
     private static void Sail(Sculptor s, int cloths, int fields, Func<float, float, Vector3> at, Func<int, Colour> colour)
     {
@@ -180,7 +184,8 @@ public static partial class Boats
             for (var r = 0; r < cloths; r++)
                 for (var c = 0; c < fields; c++)
                 {
-                    int At(int row, int column) => s.Corner(at(row / (float)cloths, column / (float)fields), colour(r) * (row == r ? 0.84f : 1));
+                    int At(int row, int column) => s.Corner(at(row / (float)cloths, column / (float)fields),
+                        (colour(r) * (row == r ? 0.84f : 1)).WithAlpha(Translucent));
                     var (a, b, d, e) = (At(r, c), At(r, c + 1), At(r + 1, c + 1), At(r + 1, c));
                     if (side == 0) s.Quad(e, d, b, a);
                     else s.Quad(a, b, d, e);

@@ -39,16 +39,10 @@ public static class Platforms
                 s.Tube([at with { Y = rings[i + 1].Y }, at with { Y = rings[i].Y }], 9, static _ => 1.25f, _ => rings[i].Tone);
         if (at.Z > 0) return;
         for (var y = -0.6f; y > -4; y -= 0.75f) s.Pane(at + new Vector3(-0.1f, y, -1.3f), 0.26f, 0.12f, white);
-        // Collars, a pipe that goes down into the deep, and weed where the waves reach.
+        // Collars, and a pipe that goes down into the deep.
         foreach (var (y, tone) in ((float, Colour)[])[(3.1f, steel), (1.7f, steel), (-4.6f, Hex("B83830")), (-7.4f, Hex("B83830"))])
             Collar(s, at, 1.42f, y, tone);
         s.Rod(at + new Vector3(0.75f, -Deep, -1.2f), at + new Vector3(0.75f, 3.8f, -1.2f), 0.16f, steel, 5);
-        for (var i = 0; i < 9; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.PI / 8);
-            var foot = at + new Vector3(cos * 1.3f, 0.15f, -sin * 1.3f);
-            s.Spike(foot, foot - new Vector3(0, 0.5f + 1.1f * Contour.Noise(i + (int)at.X), 0), new(sin, 0, cos), 0.3f, 0.06f, Hex("58A848"), Hex("2C7858"));
-        }
     }
 
     private static void Collar(Sculptor s, Vector3 at, float radius, float y, Colour tone)
@@ -73,8 +67,9 @@ public static class Platforms
         s.Place = Matrix4x4.CreateTranslation(0, 0, front - 0.5f);
         foreach (var x in (float[])[-3, 3.4f])
         {
-            s.Loft([new(x - 1.3f, 3.7f, 3.4f, 0.1f), new(x - 1, 4.1f, 3.05f, 0.45f), new(x, 4.3f, 2.95f, 0.55f), new(x + 1, 4.1f, 3.05f, 0.45f), new(x + 1.3f, 3.7f, 3.4f, 0.1f)],
-                8, static (_, up) => up > -0.3f ? Hex("FF7A28") : white);
+            s.Patchwork(Sculptor.Sections(8, new(x - 1.4f, 4, 3.8f, 0.05f), new(x - 1, 4.35f, 3.35f, 0.4f), new(x, 4.5f, 3.2f, 0.5f), new(x + 1, 4.35f, 3.35f, 0.4f),
+                new(x + 1.4f, 4, 3.8f, 0.05f)), 10, (p, up) => up < -0.3f ? white : up is > 0 and < 0.5f && MathF.Abs(p.X - x) < 0.9f ? steel : Hex("FF7A28"));
+            foreach (var end in (float[])[-0.9f, 0.9f]) s.Tube([new(x + end, 4.3f, 0), new(x + end, 5.6f, 0), new(x + end, 5.7f, 0.6f)], 4, static _ => 0.07f, static _ => white);
         }
         s.Place = Matrix4x4.Identity;
     }

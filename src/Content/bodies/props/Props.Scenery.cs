@@ -95,6 +95,7 @@ public static partial class Props
         Hewn("fallen-temple", Wonders.FallenTemple);
         Hewn("guard", Wonders.Guard);
         Stone("viaduct", Wonders.Viaduct);
+        Solid("viaduct" + Lights, Wonders.LampOfViaduct);
         Solid("lost-submarine", Wonders.LostSubmarine);
         Solid("sea-house", Wonders.SeaHouse);
         Solid("drowned-light", Wonders.DrownedLight);

@@ -223,7 +223,11 @@ public static class Wonders
     /// <summary>A guard with the head of a shark, 13 high, who leans on his trident. He was hewn long ago, and corals grow on him.</summary>
     public static Sculptor Guard()
     {
-        var s = new Sculptor { Warp = static p => p + 0.05f * new Vector3(MathF.Sin(p.Y * 7 + p.Z * 3), MathF.Sin(p.X * 6), MathF.Sin(p.Y * 5 + p.X * 8)) };
+        var s = new Sculptor
+        {
+            IsFarBehind = true,
+            Warp = static p => p + 0.05f * new Vector3(MathF.Sin(p.Y * 7 + p.Z * 3), MathF.Sin(p.X * 6), MathF.Sin(p.Y * 5 + p.X * 8)),
+        };
         Colour stone = Hex("E8D4A8"), dark = stone * 0.62f, bronze = Hex("3CB89C");
         Plinth(s, stone);
         foreach (var x in (int[])[-1, 1])
@@ -247,7 +251,7 @@ public static class Wonders
         s.Lathe([(0.6f, 9.75f), (1.35f, 9.4f), (1.8f, 8.6f), (1.75f, 7.9f), (1.35f, 7.2f), (1.12f, 6.5f), (1.2f, 5.9f)], 12, p => stone * (p.Y < 7.5f ? 0.82f : 1));
         s.Place = Matrix4x4.Identity;
         foreach (var x in (int[])[-1, 1])
-            s.Ball(new(x * 0.72f, 8.25f, -0.92f), new Vector3(0.85f, 0.62f, 0.5f), 7, 10, p => stone * (0.95f + 0.12f * p.Y));
+            s.Ball(new(x * 0.72f, 8.25f, -0.92f), new Vector3(0.85f, 0.62f, 0.5f), 6, 9, p => stone * (0.95f + 0.12f * p.Y));
         s.Tube([new(0, 7.8f, -1.18f), new(0, 7.1f, -1.02f), new(0, 6.4f, -0.88f)], 4, static _ => 0.05f, _ => stone * 0.4f);
         HeadOfGuard(s, stone, dark, bronze);
         s.Rod(new(2.8f, 1.2f, -1.4f), new(2.8f, 11.4f, -1.4f), 0.16f, bronze * 0.9f, 6);
@@ -267,7 +271,7 @@ public static class Wonders
             (new(-2.2f, 1.1f, -1.4f), 2, "E8642C", "FFD080"), (new(2.1f, 1.1f, -1.5f), 1.5f, "8C48E0", "E0B8FF"), (new(0.6f, 5.9f, -1.15f), 0.7f, "E8642C", "FFD080")])
         {
             s.Place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateTranslation(at);
-            s.Add(Plants.Fingers((int)(size * 10), 5, Hex(low).WithAlpha(0.04f), Hex(high).WithAlpha(0.04f)));
+            s.Add(Plants.Fingers((int)(size * 10), 3, Hex(low).WithAlpha(0.04f), Hex(high).WithAlpha(0.04f)));
         }
         s.Place = Matrix4x4.Identity;
         return s;
@@ -282,7 +286,7 @@ public static class Wonders
     /// <summary>Straps of leather over a pleated cloth, below a belt with a shell.</summary>
     private static void Kilt(Sculptor s, Colour stone, Colour bronze)
     {
-        const int around = 24;
+        const int around = 20;
         (float Radius, float Height)[] rows = [(1.1f, 6.2f), (1.25f, 5.6f), (1.5f, 4.6f), (1.72f, 3.5f), (1.2f, 3.6f)];
         s.NewSurface();
         s.Sheet(rows.Length, around + 1, (r, c) =>
@@ -363,7 +367,6 @@ public static class Wonders
         // A lamp with a roof, whose glass narrows towards its post.
         s.Place = Matrix4x4.CreateTranslation(-5.9f, 0.5f, -2.4f);
         s.Lathe([(0.09f, 1.95f), (0.09f, 0.7f), (0.2f, 0.5f), (0.3f, 0.1f), (0.34f, 0)], 8, static _ => rust);
-        s.Lathe([(0.46f, 2.75f), (0.42f, 2.6f), (0.2f, 1.95f)], 6, p => Lerp(spirit * 0.6f, White, Maths.Between(1.9f, 2.7f, p.Y) * 0.7f).WithAlpha(0));
         s.Lathe([(0, 3.45f), (0.08f, 3.2f), (0.26f, 2.98f), (0.6f, 2.76f), (0.5f, 2.7f)], 6, static _ => rust);
         for (var i = 0; i < 6; i++)
         {
@@ -371,6 +374,14 @@ public static class Wonders
             s.Rod(new(cos * 0.22f, 1.95f, sin * 0.22f), new(cos * 0.49f, 2.76f, sin * 0.49f), 0.035f, rust, 3);
         }
         s.Place = Matrix4x4.Identity;
+        return s;
+    }
+
+    /// <summary>The glass of its lamp, which shines.</summary>
+    public static Sculptor LampOfViaduct()
+    {
+        var s = new Sculptor { Place = Matrix4x4.CreateTranslation(-5.9f, 0.5f, -2.4f) };
+        s.Lathe([(0.46f, 2.75f), (0.45f, 2.6f), (0.33f, 2.3f), (0.2f, 1.95f)], 6, static p => Lerp(spirit, White, Maths.Between(1.95f, 2.6f, p.Y) * 0.7f).WithAlpha(0));
         return s;
     }
 
