@@ -90,8 +90,8 @@ public static partial class Props
 
     private static void AddWonders()
     {
-        Solid("great-bones", Wonders.GreatBones);
-        Solid("great-jaws", Wonders.GreatJaws);
+        Hewn("great-bones", Wonders.GreatBones);
+        Hewn("great-jaws", Wonders.GreatJaws);
         Hewn("fallen-temple", Wonders.FallenTemple);
         Hewn("guard", Wonders.Guard);
         Stone("viaduct", Wonders.Viaduct);

@@ -513,13 +513,28 @@ public static class Relics
     public static Sculptor Idol()
     {
         var s = new Sculptor();
-        Colour stone = Hex("C8BCA0"), dark = Hex("585060");
-        s.Lathe([(0, 4.7f), (1.1f, 4.6f), (1.25f, 3.4f), (1.35f, 1.2f), (1.1f, 0.5f), (1.2f, -0.4f)], 8, p => stone * (0.75f + p.Y * 0.06f));
-        s.Lathe([(0, 5.5f), (0.9f, 5.5f), (1, 4.6f)], 8, static _ => Hex("C87058"));
-        s.Block(new(0, 3.7f, -1.05f), new(1, 0.17f, 0.35f), stone);
-        s.Spike(new(0, 2, -1.3f), new(0, 4, -1.2f), Vector3.UnitX, 0.5f, 0.55f, stone, stone);
-        s.Block(new(0, 1.4f, -1.2f), new(0.55f, 0.08f, 0.2f), dark);
-        for (var side = -1; side <= 1; side += 2) s.Block(new(side * 1.35f, 2.8f, 0), new(0.14f, 0.8f, 0.25f), stone * 0.85f);
+        Colour stone = Hex("D8CCA8"), dark = Hex("585060"), red = Hex("D86848");
+        s.Lathe([(0, 4.7f), (1.1f, 4.6f), (1.25f, 3.4f), (1.3f, 2.2f), (1.35f, 1.2f), (1.05f, 0.5f), (1.3f, 0), (1.45f, -0.4f)], 8,
+            p => stone * (0.62f + p.Y * 0.09f) * (0.94f + 0.1f * Contour.Noise((int)(p.Y * 3 + 9) * 7 + (int)(p.X * 3 + 9))));
+        // A hat of red stone with a worn brim and a knot.
+        s.Lathe([(0, 5.95f), (0.36f, 5.92f), (0.42f, 5.7f), (0.4f, 5.52f), (0.95f, 5.46f), (1.12f, 5.3f), (1.2f, 4.85f), (1.1f, 4.62f), (0.9f, 4.58f)], 9,
+            p => red * (p.Y > 5.4f ? 1.1f : 0.6f + 0.1f * p.Y));
+        // A heavy brow over deep eyes, a long nose that widens, two lips, and a chin.
+        s.Tube([new(-1.16f, 3.42f, -0.72f), new(-0.6f, 3.78f, -1.22f), new(0, 3.7f, -1.42f), new(0.6f, 3.78f, -1.22f), new(1.16f, 3.42f, -0.72f)], 6,
+            static t => t is 0 or 1 ? 0 : 0.12f + 0.16f * MathF.Sin(t * MathF.PI), _ => stone * 1.02f);
+        s.Tube([new(0, 3.75f, -1.3f), new(0, 3, -1.5f), new(0, 2.3f, -1.72f), new(0, 2.05f, -1.62f), new(0, 1.95f, -1.3f)], 6,
+            static t => t < 0.6f ? 0.2f + 0.28f * t : 0.36f * (1.75f - t), _ => stone);
+        foreach (var x in (float[])[-0.27f, 0.27f]) s.Ball(new(x, 2.1f, -1.52f), new Vector3(0.2f, 0.16f, 0.2f), 3, 6, _ => stone * 0.85f);
+        foreach (var y in (float[])[1.52f, 1.24f])
+            s.Tube([new(-0.72f, y, -1.04f), new(-0.3f, y + 0.05f, -1.4f), new(0.3f, y + 0.05f, -1.4f), new(0.72f, y, -1.04f)], 5, static t => 0.05f + 0.11f * MathF.Sin(t * MathF.PI),
+                _ => stone * (y > 1.4f ? 0.95f : 0.88f));
+        s.Tube([new(-0.66f, 1.39f, -1.12f), new(0, 1.43f, -1.45f), new(0.66f, 1.39f, -1.12f)], 4, static _ => 0.06f, _ => dark);
+        s.Ball(new(0, 0.75f, -1.05f), new Vector3(0.7f, 0.3f, 0.35f), 4, 8, _ => stone * 0.8f);
+        for (var side = -1; side <= 1; side += 2)
+        {
+            s.Hewn(new(side * 1.38f, 2.9f, 0), new(0.2f, 0.75f, 0.32f), side + 3, _ => stone * 0.85f);
+            s.Hewn(new(side * 1.42f, 1.95f, -0.05f), new(0.17f, 0.32f, 0.26f), side + 9, _ => stone * 0.72f);
+        }
         return s;
     }
 

@@ -23,12 +23,23 @@ public static class Wonders
         }
     }
 
+    /// <summary>Corals that have settled on it.</summary>
+    private static void Corals(Sculptor s, params ReadOnlySpan<(Vector3 At, float Size, string Low, string High)> all)
+    {
+        foreach (var (at, size, low, high) in all)
+        {
+            s.Place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateTranslation(at);
+            s.Add(Plants.Fingers((int)(size * 10), 3, Hex(low).WithAlpha(0.04f), Hex(high).WithAlpha(0.04f)));
+        }
+        s.Place = Matrix4x4.Identity;
+    }
+
     // ---- bones
 
     /// <summary>A whale that has lain here for a hundred years, 38 long: its ribs stand like the pillars of a hall.</summary>
     public static Sculptor GreatBones()
     {
-        var s = new Sculptor();
+        var s = new Sculptor { IsFarBehind = true };
         var back = Contour.Through((-19, 0.5f), (-14, 2), (-7, 6.6f), (1, 9.4f), (7, 9), (11, 7));
         Vector3 Spine(float x) => new(x, back.At(x), 0);
         for (var x = -19f; x < 11; x += 1.3f)
@@ -60,7 +71,9 @@ public static class Wonders
         foreach (var z in (int[])[-1, 1])
             s.Tube([new(6, 1.6f, z * 3), new(8, 0.8f, z * 4.6f), new(9.5f, 0.3f, z * 6)], 5, static t => 0.5f - 0.25f * t, static _ => oldBone);
         // Overgrown and dull, or a grey shark would be lost before it.
-        s.Shade(static (p, colour) => colour.A == 0 ? colour : colour * Lerp(Hex("5A7A68"), Hex("8C8468"), p.Y / 9));
+        s.Shade(static (p, colour) => colour.A == 0 ? colour : (colour * Lerp(Hex("54806C"), Hex("A89468"), p.Y / 9)).WithAlpha(0.2f));
+        Corals(s, (new(12.4f, 7.4f, -0.8f), 2, "D83C88", "FFB8E0"), (new(-3, 8.6f, -0.3f), 1.6f, "E8642C", "FFD080"), (new(4.4f, 9.6f, -0.3f), 1.4f, "8C48E0", "E0B8FF"),
+            (new(8, 0, -4.8f), 2.2f, "18A0A0", "A0FFE8"), (new(-11, 3.6f, -0.3f), 1.5f, "D83C88", "FFB8E0"));
         return s;
     }
 
@@ -81,7 +94,7 @@ public static class Wonders
     /// <summary>The jaws of a shark of old times, 16 wide: one looks through them.</summary>
     public static Sculptor GreatJaws()
     {
-        var s = new Sculptor();
+        var s = new Sculptor { IsFarBehind = true };
         for (var half = 0; half < 2; half++)
         {
             // The lower one stands in the sand, the upper one leans back over it.
@@ -93,7 +106,11 @@ public static class Wonders
             }
             var path = new Vector3[17];
             for (var i = 0; i < path.Length; i++) path[i] = At(float.Lerp(from, to, i / 16f), 1);
-            s.Tube(path, 9, static t => 0.5f + 0.6f * MathF.Sin(t * MathF.PI), static t => Lerp(oldBone, bone, MathF.Sin(t * MathF.PI)));
+            // Knobbly and stained bone, and inside of it the ridge that bears the teeth.
+            s.Tube(path, 9, t => (0.5f + 0.6f * MathF.Sin(t * MathF.PI)) * (0.86f + 0.3f * Contour.Noise((int)(t * 16.1f) + half * 40)),
+                t => Lerp(Hex("8C7858"), Hex("E8D4A4"), 0.25f + 0.75f * Contour.Noise((int)(t * 16.1f) + half * 20)).WithAlpha(0.2f));
+            for (var i = 0; i < path.Length; i++) path[i] = At(float.Lerp(from, to, i / 16f), 0.93f) - new Vector3(0, 0, 0.35f);
+            s.Tube(path, 6, static t => 0.2f + 0.36f * MathF.Sin(t * MathF.PI), static t => Hex("A8604C") * (0.8f + 0.3f * MathF.Sin(t * 40)));
             for (var row = 0; row < 2; row++)
                 for (var i = 1; i < 16; i++)
                 {
@@ -101,15 +118,18 @@ public static class Wonders
                     var degrees = float.Lerp(from, to, (i + row * 0.5f) / 16.5f);
                     var length = (1 - row * 0.35f) * (0.13f + 0.17f * MathF.Sin(i / 16f * MathF.PI));
                     var back = new Vector3(0, 0, row * 0.7f - 0.35f);
-                    s.Spike(At(degrees, 0.93f) + back, At(degrees, 0.93f - length) + back, At(degrees + 1, 1) - At(degrees - 1, 1), 0.62f,
-                        0.25f, Hex("D8C8A0"), White);
+                    s.Spike(At(degrees, 0.93f) + back, At(degrees, 0.93f - length * (0.8f + 0.35f * Contour.Noise(i + row * 9))) + back,
+                        At(degrees + 1, 1) - At(degrees - 1, 1), 0.62f, 0.25f, Hex("C89868"), White);
                 }
         }
         foreach (var x in (int[])[-1, 1])
         {
-            s.Ball(new(x * 8, 6.2f, 0), new Vector3(1, 1.3f, 0.9f), 7, 9, static _ => bone);
+            s.Ball(new(x * 8, 6.2f, 0), new Vector3(1, 1.3f, 0.9f), 7, 9, static p => Lerp(Hex("8C7858"), Hex("E8D4A4"), 0.6f + 0.5f * p.Y));
+            s.Ball(new(x * 8.1f, 6.1f, -0.6f), new Vector3(0.45f, 0.6f, 0.5f), 4, 7, static p => Hex("6C5844") * (0.8f + 0.3f * p.Y));
             Bloom(s, new(x * 6.2f, 1.4f, -0.8f), 0.9f, x < 0 ? spirit : Hex("C890FF").WithAlpha(0));
         }
+        Corals(s, (new(-4.6f, 1.2f, -0.9f), 2.1f, "E8642C", "FFD080"), (new(3.2f, 0.7f, -1.1f), 1.8f, "D83C88", "FFB8E0"), (new(7.9f, 7.2f, -0.2f), 1.5f, "8C48E0", "E0B8FF"),
+            (new(-5.2f, 11.6f, 0.9f), 1.3f, "18A0A0", "A0FFE8"));
         return s;
     }
 
@@ -267,13 +287,8 @@ public static class Wonders
         s.Shade(static (p, colour) => colour.A == 0 ? colour : (Lerp(colour, moss * 0.8f, 0.3f * Contour.Noise((int)(p.X * 2.2f + 40) * 31 + (int)(p.Y * 1.1f)))
             * (0.9f + 0.03f * p.Y + 0.14f * MathF.Sin(p.X * 9 + MathF.Sin(p.Y)))).WithAlpha(0.2f));
         s.Warp = null;
-        foreach (var (at, size, low, high) in ((Vector3, float, string, string)[])[(new(-1.9f, 9.5f, -0.2f), 1.1f, "D83C88", "FFB8E0"),
-            (new(-2.2f, 1.1f, -1.4f), 2, "E8642C", "FFD080"), (new(2.1f, 1.1f, -1.5f), 1.5f, "8C48E0", "E0B8FF"), (new(0.6f, 5.9f, -1.15f), 0.7f, "E8642C", "FFD080")])
-        {
-            s.Place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateTranslation(at);
-            s.Add(Plants.Fingers((int)(size * 10), 3, Hex(low).WithAlpha(0.04f), Hex(high).WithAlpha(0.04f)));
-        }
-        s.Place = Matrix4x4.Identity;
+        Corals(s, (new(-1.9f, 9.5f, -0.2f), 1.1f, "D83C88", "FFB8E0"), (new(-2.2f, 1.1f, -1.4f), 2, "E8642C", "FFD080"),
+            (new(2.1f, 1.1f, -1.5f), 1.5f, "8C48E0", "E0B8FF"), (new(0.6f, 5.9f, -1.15f), 0.7f, "E8642C", "FFD080"));
         return s;
     }
 
@@ -392,12 +407,33 @@ public static class Wonders
         Colour Plate(Vector3 p, float up)
         {
             // Rust creeps up from the keel. From plate to plate it changes little, or the hull would look like a chessboard.
-            var tone = up < -0.35f ? Hex("8C4438") : Lerp(steel, rust, 0.3f * Maths.Clamp01(0.5f - up));
-            return tone * (0.96f + 0.06f * Contour.Noise((int)(p.X * 1.4f)));
+            var tone = up < -0.35f ? Hex("B04838") : up < -0.1f ? Hex("D8D0B8") : Lerp(Hex("4C88A0"), rust, 0.3f * Maths.Clamp01(0.5f - up));
+            return tone * (0.92f + 0.12f * Contour.Noise((int)(p.X * 1.4f + 40)));
         }
-        s.Patchwork(Sculptor.Sections(15, new(-17, 2.9f, 2.3f, 0.15f), new(-12, 4, 1, 1.5f), new(-5, 4.9f, 0, 2.5f), new(8, 4.9f, 0, 2.5f),
-            new(14, 4.4f, 0.5f, 1.9f), new(17, 3, 2, 0.2f)), 14, Plate);
-        s.Block(new(0, 4.9f, 0), new(12, 0.18f, 1.1f), steel * 0.7f);
+        Section[] knots = [new(-17, 2.9f, 2.3f, 0.15f), new(-12, 4, 1, 1.5f), new(-5, 4.9f, 0, 2.5f), new(8, 4.9f, 0, 2.5f), new(14, 4.4f, 0.5f, 1.9f), new(17, 3, 2, 0.2f)];
+        Curve Of(Func<Section, float> value) => Contour.Through(Array.ConvertAll(knots, knot => (knot.X, value(knot))));
+        var hull = (top: Of(static knot => knot.Top), low: Of(static knot => knot.Bottom), wide: Of(static knot => knot.HalfWidth));
+        s.Patchwork(Sculptor.Sections(15, knots), 14, Plate);
+        // Its frames show through the plates, and a line was painted where it once floated.
+        for (var i = 0; i < 9; i++)
+        {
+            var x = -12.6f + i * 3.15f;
+            var (top, low, wide) = (hull.top.At(x), hull.low.At(x), hull.wide.At(x));
+            var path = new Vector3[11];
+            for (var k = 0; k < path.Length; k++)
+            {
+                var (sin, cos) = MathF.SinCos(0.3f + k * 0.568f);
+                path[k] = new Vector3(x, (top + low) / 2 + (top - low) / 2 * 1.02f * cos, -wide * 1.02f * sin);
+            }
+            s.Tube(path, 3, static _ => 0.09f, static t => Lerp(steel * 0.6f, rust, 1 - MathF.Abs(2 * t - 1)));
+        }
+        foreach (var side in (int[])[-1, 1])
+        {
+            foreach (var y in (float[])[5.5f, 5.95f]) s.Rod(new(-11.5f, y, side * 0.95f), new(-1.4f, y, side * 0.95f), 0.045f, steel * 0.8f, 3);
+            for (var i = 0; i < 8; i++) s.Rod(new(-11.5f + i * 1.44f, 5, side * 0.95f), new(-11.5f + i * 1.44f, 5.95f, side * 0.95f), 0.05f, steel * 0.8f, 3);
+        }
+        Corals(s, (new(-9, 5, 0), 1.3f, "D83C88", "FFB8E0"), (new(6.4f, 5, 0), 1.5f, "E8642C", "FFD080"), (new(11.4f, 4.7f, 0), 1.1f, "8C48E0", "E0B8FF"));
+        s.Block(new(0, 4.9f, 0), new(12, 0.18f, 1.1f), Hex("8C6848"));
         Tower(s);
         s.Block(new(2, 6.2f, 0), new(0.9f, 0.1f, 2.9f), steel * 0.8f);
         s.Tube([new(2.6f, 8.4f, 0), new(2.6f, 11.4f, 0), new(3, 11.7f, 0), new(3.6f, 11.7f, 0)], 6, static _ => 0.16f, static _ => steel * 0.8f);
@@ -478,13 +514,23 @@ public static class Wonders
     /// <summary>A house on the sea floor that its people left in a hurry, 24 wide: domes on legs, with the lights still on.</summary>
     public static Sculptor SeaHouse()
     {
-        var s = new Sculptor();
+        var s = new Sculptor { IsFarBehind = true };
         Colour wall = Hex("F0ECE0"), orange = Hex("F08038"), glass = Hex("8CF4FF").WithAlpha(0), dark = Hex("405468");
         foreach (var (x, size, z) in ((float, float, float)[])[(-7.5f, 3.1f, 0), (0.5f, 4.6f, 1), (8.6f, 2.7f, -0.6f)])
         {
             s.Place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateTranslation(x, 3.2f, z);
-            s.Lathe([(0, 1), (0.26f, 0.97f), (0.5f, 0.87f), (0.71f, 0.71f), (0.87f, 0.5f), (0.97f, 0.25f), (1, 0)], 16,
-                static p => p.Y > 0.9f ? Hex("F08038") : Hex("F0ECE0") * (0.85f + 0.2f * p.Y));
+            // Shells of steel: every second one is darker, and each a little at its foot, where weed begins.
+            (float Wide, float Up)[] dome = [(0, 1), (0.26f, 0.97f), (0.27f, 0.965f), (0.5f, 0.87f), (0.71f, 0.71f), (0.72f, 0.7f), (0.87f, 0.5f), (0.97f, 0.25f), (1, 0)];
+            s.NewSurface();
+            for (var gore = 0; gore < 16; gore++)
+            {
+                s.Sheet(dome.Length, 2, (r, c) =>
+                {
+                    var (sin, cos) = MathF.SinCos((gore + c) % 16 * MathF.PI / 8);
+                    var tone = r < 2 ? orange : Lerp(Hex("5C9C80"), wall, 0.55f + 0.7f * dome[r].Up) * (gore / 2 % 2 == 0 ? 1 : 0.84f);
+                    return (new Vector3(dome[r].Wide * cos, dome[r].Up, -dome[r].Wide * sin), tone);
+                });
+            }
             s.Lathe([(1, 0), (1.07f, -0.03f), (1.07f, -0.16f), (0.8f, -0.32f), (0, -0.36f)], 16, p => p.Y > -0.2f ? orange : dark);
             for (var i = 0; i < 5; i++)
             {
@@ -512,22 +558,39 @@ public static class Wonders
         s.Rod(new(-7.5f, 6, 0), new(-7.5f, 8, 0), 0.1f, dark);
         s.Ball(new(-7.5f, 8.1f, 0), 0.3f, 4, lamp);
         for (var i = 0; i < 5; i++)
-            s.Rod(new(-1.2f + i * 0.05f, 2.6f - i * 0.6f, -3.8f - i * 0.3f), new(1.2f, 2.6f - i * 0.6f, -3.8f - i * 0.3f), 0.09f, orange, 4);
+            s.Rod(new(-1.2f, 2.6f - i * 0.6f, -3.8f - i * 0.3f), new(1.2f, 2.6f - i * 0.6f, -3.8f - i * 0.3f), 0.09f, orange, 4);
+        foreach (var x in (float[])[-1.2f, 1.2f]) s.Rod(new(x, 3, -3.6f), new(x, -0.2f, -5.2f), 0.1f, dark, 4);
+        Corals(s, (new(-4.2f, 4.9f, -0.5f), 1.3f, "E8642C", "FFD080"), (new(5.6f, 4.9f, -0.6f), 1.3f, "D83C88", "FFB8E0"), (new(3.9f, 2.9f, -3.2f), 1.2f, "8C48E0", "E0B8FF"));
         return s;
     }
 
     /// <summary>A lighthouse that went down with its rock, 19 high, and shines on.</summary>
     public static Sculptor DrownedLight()
     {
-        var s = new Sculptor();
-        for (var i = 0; i < 6; i++)
+        var s = new Sculptor { IsFarBehind = true };
+        static float Wide(float y) => 2.6f - 0.085f * y;
+        // Courses of stone under old paint, which has come off here and there. Weed creeps up from below.
+        s.NewSurface();
+        for (var i = 0; i < 18; i++)
+            for (var c = 0; c < 16; c++)
+            {
+                var chance = Contour.Noise(i * 37 + c * 5);
+                var paint = chance < 0.1f ? Hex("A8907C") : i / 3 % 2 == 0 ? Hex("F0503C") : Hex("FFF8EC");
+                paint = Lerp(paint, moss, Maths.Clamp01(0.75f - i * 0.07f) * Contour.Noise(i / 2 * 11 + c / 2)) * (0.92f + 0.1f * chance);
+                int At(int row, int column)
+                {
+                    var (y, (sin, cos)) = ((i + row) * 13.8f / 18, MathF.SinCos((c + column) % 16 * MathF.PI / 8));
+                    return s.Corner(new(Wide(y) * cos, y, -Wide(y) * sin), paint * (row == 0 ? 0.78f : 1));
+                }
+                s.Quad(At(1, 0), At(1, 1), At(0, 1), At(0, 0));
+            }
+        for (var i = 0; i < 3; i++)
         {
-            var (low, high) = (i * 2.3f, (i + 1) * 2.3f);
-            float Wide(float y) => 2.6f - 0.085f * y;
-            s.Lathe([(Wide(high), high), (Wide(low), low)], 14,
-                p => Lerp(i % 2 == 0 ? Hex("E8503C") : White, moss, 0.5f * Contour.Noise((int)(p.X * 2) + i * 9)));
-            if (i % 2 == 1) s.Block(new(0.2f, low + 1.2f, -Wide(low + 1.2f)), new(0.34f, 0.5f, 0.12f), ember);
+            var at = new Vector3(0.2f, 3.5f + 4.6f * i, -Wide(3.5f + 4.6f * i));
+            s.Block(at, new(0.46f, 0.64f, 0.1f), Hex("C8B8A0"));
+            s.Box(at, new(0.3f, 0.47f, 0.14f), static p => Lerp(ember, lamp, Maths.Between(-0.4f, 0.5f, MathF.Sin(p.Y * 3))).WithAlpha(0));
         }
+        Corals(s, (new(-2.7f, 0, -1.4f), 2, "D83C88", "FFB8E0"), (new(1.2f, 0.1f, -2.8f), 1.5f, "E8642C", "FFD080"), (new(-1.2f, 14.2f, -1.5f), 0.9f, "18A0A0", "A0FFE8"));
         s.Lathe([(0, 14.2f), (2.1f, 14.2f), (2.1f, 13.8f), (1.4f, 13.4f)], 14, static _ => Hex("405468"));
         // A lens of many rings: white in its heart, amber towards its sides.
         var lens = new (float, float)[9];
@@ -597,11 +660,21 @@ public static class Wonders
     /// <summary>A giant octopus, 22 wide, that sleeps with its arms round its rock. They stir in the water.</summary>
     public static Sculptor Octopus()
     {
-        var s = new Sculptor();
+        var s = new Sculptor { IsFarBehind = true };
         Colour skin = Hex("D85C6C"), pale = Hex("FFC0A8"), dark = Hex("8C2C58");
         s.Place = Matrix4x4.CreateRotationZ(0.35f) * Matrix4x4.CreateTranslation(0, 5.2f, 0);
         s.Ball(new(0, 4, 0.5f), new Vector3(3.3f, 4.6f, 3.1f), 10, 12,
-            p => Contour.Noise((int)(p.X * 5) * 7 + (int)(p.Y * 6) * 31 + 400) > 0.8f ? pale : Lerp(dark, skin, 0.6f + 0.4f * p.Y));
+            p => Lerp(dark, Lerp(skin, Hex("FF8C70"), Maths.Clamp01(-p.Z)), 0.55f + 0.5f * p.Y));
+        // Rings that pale towards their rims, smaller ones between them.
+        for (var i = 0; i < 15; i++)
+        {
+            var (up, turn) = (0.95f - 1.35f * i / 14, (i * 0.382f % 1 - 0.5f) * 2.7f);
+            var flat = MathF.Sqrt(1 - up * up);
+            var way = new Vector3(flat * MathF.Sin(turn), up, -flat * MathF.Cos(turn));
+            var (size, at) = (i % 3 == 0 ? 0.62f : 0.36f, new Vector3(0, 4, 0.5f) + way * new Vector3(3.3f, 4.6f, 3.1f));
+            var outward = way / new Vector3(3.3f, 4.6f, 3.1f);
+            s.Cap(at - outward.Unit() * size * 1.9f, size * 2, outward, 30, 9, pale, dark, rings: 2);
+        }
         s.Ball(new(0, -0.6f, 0), new Vector3(2.7f, 2.3f, 2.4f), 8, 14, _ => skin);
         foreach (var x in (int[])[-1, 1])
         {
