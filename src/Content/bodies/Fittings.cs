@@ -32,10 +32,40 @@ internal static class Fittings
         }
     }
 
-    /// <summary>A row of panes on both sides of a cabin.</summary>
+    /// <summary>A row of panes on both sides of a cabin: each in a dark frame, with the sky in its upper part.</summary>
     public static void Windows(this Sculptor s, Vector3 first, int count, float apart, Vector2 half, Colour colour)
     {
-        for (var i = 0; i < count; i++) s.Slab(new(first.X + i * apart, first.Y, 0), new(half, first.Z + 0.02f), colour);
+        for (var i = 0; i < count; i++)
+        {
+            var middle = first with { X = first.X + i * apart, Z = 0 };
+            s.Slab(middle, new(half * 1.18f, first.Z + 0.015f), colour * 0.35f);
+            s.Box(middle, new(half, first.Z + 0.03f), p => p.Y > first.Y ? Colour.Lerp(colour, Colour.White, 0.55f) : colour * 0.7f);
+        }
+    }
+
+    /// <summary>Walls of upright boards under a roof: in its shadow they are darker, and dirty at their foot.</summary>
+    public static void Cabin(this Sculptor s, Vector3 middle, Vector3 half, Colour colour, int boards = 5)
+    {
+        var foot = middle.Y - half.Y;
+        for (var i = 0; i < boards; i++)
+        {
+            var tone = colour * (i % 2 == 0 ? 1 : 0.93f);
+            var at = middle with { X = middle.X + half.X * ((2 * i + 1f) / boards - 1) };
+            (float Low, float High, float Light, float Above)[] rows = [(0, 0.82f, 0.72f, 1), (0.82f, 1, 1, 0.6f)];
+            foreach (var (low, high, light, above) in rows)
+                foreach (var z in (float[])[-1, 1])
+                {
+                    s.NewSurface();
+                    int At(float x, float up, float shade) => s.Corner(new(at.X + x * half.X / boards, foot + 2 * half.Y * up, middle.Z + z * half.Z), tone * shade);
+                    s.Quad(At(z, low, light), At(-z, low, light), At(-z, high, above), At(z, high, above));
+                }
+        }
+        foreach (var x in (float[])[-1, 1])
+        {
+            s.NewSurface();
+            int At(float z, float up, float shade) => s.Corner(new(middle.X + x * half.X, foot + 2 * half.Y * up, middle.Z + z * half.Z), colour * shade);
+            s.Quad(At(-x, 0, 0.7f), At(x, 0, 0.7f), At(x, 1, 0.95f), At(-x, 1, 0.95f));
+        }
     }
 
     /// <summary>A flat shape with a thickness, from its outline as the player sees it, which runs round a first corner.</summary>

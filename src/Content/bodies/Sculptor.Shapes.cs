@@ -115,6 +115,24 @@ public sealed partial class Sculptor
         }
     }
 
+    /// <summary>
+    /// A long leaf along a path, with a pointed tip, for what is drawn from both sides. Its rims lie to both sides of the path, and one of them is
+    /// darker, so that it seems to be folded.
+    /// </summary>
+    public void Ribbon(ReadOnlySpan<(Vector3 At, float Half)> rows, Vector3 aside, Func<float, Colour> colour)
+    {
+        NewSurface();
+        var first = points.Count;
+        for (var r = 0; r < rows.Length; r++)
+        {
+            var ((at, half), tone) = (rows[r], colour(r / (rows.Length - 1f)));
+            Corner(at + aside * half, tone);
+            if (r < rows.Length - 1) Corner(at - aside * half, tone * 0.7f);
+        }
+        for (var r = 0; r + 2 < rows.Length; r++) Quad(first + 2 * r, first + 2 * r + 1, first + 2 * r + 3, first + 2 * r + 2);
+        Triangle(points.Count - 3, points.Count - 2, points.Count - 1);
+    }
+
     private static float Soften(float v, float squareness) =>
         squareness == 1 ? v : MathF.Sign(v) * MathF.Pow(MathF.Abs(v), squareness);
 

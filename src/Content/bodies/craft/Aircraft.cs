@@ -101,7 +101,9 @@ internal static class Aircraft
         s.Patchwork(Sculptor.Sections(11, new Section(-2.5f, 0.1f, -0.1f, 0.06f), new Section(-0.3f, 0.15f, -0.85f, 0.48f),
             new Section(1.3f, 0.25f, -0.8f, 0.52f), new Section(1.75f, -0.05f, -0.5f, 0.2f)), 10,
             (p, _) => p.X is > 1.2f or (> -1.6f and < -1.1f) ? trim : paint);
-        s.Egg(new(-2.3f, 0.45f, 0), new(0.42f, 0.6f, 0.07f), trim);
+        s.Place = Matrix4x4.CreateTranslation(-1.65f, 0.02f, 0);
+        s.Fin(new(1.05f, 1.03f, 0.35f, 0.5f, 0.09f), 5, t => t > 0.75f ? paint : trim);
+        s.Place = Matrix4x4.Identity;
         s.Egg(new(-2.2f, 0.05f, 0), new(0.4f, 0.07f, 1), paint);
         foreach (var z in (float[])[-0.6f, 0.6f]) s.Rod(new(0.7f, -0.7f, z * 0.5f), new(0.85f, -1.3f, z), 0.045f, Iron);
         return s;
@@ -144,11 +146,25 @@ internal static class Aircraft
     public static Sculptor WeatherBalloon()
     {
         var s = new Sculptor();
-        s.Turned(default, 14, (0, 2, "FFFFFF"), (0.7f, 1.8f, "FFFFFF"), (1.15f, 1.3f, "FF6A2E"), (1.3f, 0.7f, "FFFFFF"),
-            (1.1f, 0.05f, "FF6A2E"),
-            (0.6f, -0.5f, "FFFFFF"), (0.12f, -0.85f, ""));
-        s.Rod(new(0, -0.8f, 0), new(0, -1.5f, 0), 0.025f, Iron);
-        s.Slab(new(0, -1.7f, 0), new(0.3f, 0.24f, 0.24f), yellow);
+        // Gores that swell between their seams, and a belt round the widest place.
+        const int Gores = 12;
+        (float Wide, float Up)[] outline = [(0, 2), (0.45f, 1.94f), (0.85f, 1.73f), (1.14f, 1.38f), (1.28f, 0.92f), (1.29f, 0.7f), (1.2f, 0.28f), (0.92f, -0.2f),
+            (0.5f, -0.62f), (0.2f, -0.85f)];
+        s.NewSurface();
+        for (var g = 0; g < Gores; g++)
+        {
+            s.Sheet(outline.Length, 3, (r, c) =>
+            {
+                var ((wide, up), (sin, cos)) = (outline[r], MathF.SinCos((g + c / 2f) % Gores * MathF.Tau / Gores));
+                var tone = r is 4 or 5 ? yellow : g % 2 == 0 ? Hex("FF5A2E") : White;
+                return (new Vector3(cos, 0, -sin) * (wide * (c == 1 ? 1.03f : 1)) + new Vector3(0, up, 0), tone * (c == 1 ? 1 : 0.82f));
+            });
+        }
+        foreach (var x in (float[])[-1, 1])
+            foreach (var z in (float[])[-1, 1]) s.Rod(new(0.16f * x, -0.8f, 0.16f * z), new(0.26f * x, -1.5f, 0.2f * z), 0.02f, Iron);
+        s.Slab(new(0, -1.72f, 0), new(0.28f, 0.2f, 0.22f), Hex("B8743C"));
+        s.Slab(new(0, -1.5f, 0), new(0.32f, 0.05f, 0.26f), yellow);
+        s.Ring(new(0, -1.7f, -0.24f), 0.1f, 0.03f, White, White);
         s.Rod(new(0.2f, -1.5f, 0), new(0.7f, -1.1f, 0), 0.02f, Steel);
         s.Ball(new(0.7f, -1.1f, 0), 0.08f, 3, red);
         return s;

@@ -8,6 +8,10 @@ internal static class Fragments
     /// <summary>What is broken shows its inside, dark as a hold.</summary>
     private const float Inside = 0.4f;
 
+    /// <summary>The width of the bare rim along a crack, compared with that of a piece.</summary>
+    private const float Frayed = 0.035f;
+    private static readonly Vector4 bare = Colour.Hex("FFDCA8").AsVector;
+
     /// <summary>How far the tips of a crack reach, compared with the width of a piece, from the keel to the top.</summary>
     private static readonly float[] crack = [0.05f, -0.09f, 0.04f, -0.03f, 0.1f, -0.06f, 0.02f, -0.1f, 0.07f, -0.02f, 0.06f];
 
@@ -47,9 +51,23 @@ internal static class Fragments
                 var part = band;
                 if (i > 0) part = Cut(part, at => Beyond(at, i));
                 if (i < pieces.Length - 1) part = Cut(part, at => -Beyond(at, i + 1));
-                for (var k = 2; k < part.Count; k++) pieces[i].AddRange([part[0], part[k - 1], part[k]]);
+                if (i > 0) part = Fray(part, at => Beyond(at, i) - Frayed, pieces[i]);
+                if (i < pieces.Length - 1) part = Fray(part, at => -Beyond(at, i + 1) - Frayed, pieces[i]);
+                Add(part, pieces[i]);
             }
         }
+    }
+
+    /// <summary>The paint has gone from the rim of a crack. Gives back what of the shape still has it.</summary>
+    private static List<Corner> Fray(List<Corner> shape, Func<Vector3, float> measure, List<Corner> piece)
+    {
+        Add(Cut(shape, at => -measure(at)).ConvertAll(static corner => corner with { Colour = Vector4.Lerp(corner.Colour, bare, 0.8f) }), piece);
+        return Cut(shape, measure);
+    }
+
+    private static void Add(List<Corner> shape, List<Corner> piece)
+    {
+        for (var k = 2; k < shape.Count; k++) piece.AddRange([shape[0], shape[k - 1], shape[k]]);
     }
 
     /// <summary>What of a flat shape lies where the measure is above zero.</summary>

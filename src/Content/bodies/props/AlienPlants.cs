@@ -81,8 +81,17 @@ public static class AlienPlants
             s.Tube(path, 5, static up => 0.75f * (1 - up) + 0.16f, Bark);
             var lamp = path[^1] - new Vector3(0, 1.9f, 0);
             s.Place = Matrix4x4.CreateTranslation(lamp);
-            s.Lathe([(0.2f, 2), (1.3f, 0.9f), (1.5f, 0), (0.9f, -1.4f), (0, -2)], 8,
-                static p => Lerp(Hex("C87830"), Hex("F8D880"), Maths.Between(2, -1.5f, p.Y)).WithAlpha(0));
+            // Ribs hold a skin through which it shines, the brightest in its heart.
+            (float Wide, float Up)[] skin = [(0.15f, 2.1f), (0.7f, 1.75f), (1.25f, 1), (1.5f, 0.1f), (1.3f, -0.8f), (0.75f, -1.5f), (0.95f, -1.95f)];
+            s.NewSurface();
+            s.Sheet(skin.Length, 17, (r, c) =>
+            {
+                var (sin, cos) = MathF.SinCos(c % 16 * MathF.PI / 8);
+                var wide = skin[r].Wide * (c % 2 == 0 ? 1 : 0.88f);
+                var tone = Lerp(Hex("D04830"), Hex("FFE088"), MathF.Sin(r * 0.55f) * (c % 2 == 0 ? 0.65f : 1));
+                return (new Vector3(wide * cos, skin[r].Up, -wide * sin), tone.WithAlpha(0));
+            });
+            for (var k = 0; k < 3; k++) s.Rod(new(0.3f * k - 0.3f, -1.4f, 0), new(0.4f * k - 0.4f, -3.1f + 0.4f * (k % 2), 0), 0.06f, Hex("FFC870").WithAlpha(0), 3);
             s.Place = Matrix4x4.Identity;
         }
         return s;

@@ -179,12 +179,42 @@ public static class Beach
     /// <summary>A white and red tower with a lamp.</summary>
     public static Sculptor Lighthouse()
     {
-        var s = new Sculptor();
+        var s = new Sculptor { IsFarBehind = true };
         (float r, float y)[] outline = [(0.72f, 6.6f), (0.80f, 5.3f), (0.88f, 4), (0.98f, 2.7f), (1.08f, 1.4f), (1.2f, 0)];
-        for (var i = 0; i + 1 < outline.Length; i++) s.Lathe([outline[i], outline[i + 1]], 12, _ => i % 2 == 0 ? Hex("E0402E") : Hex("FFF8EC"));
-        s.Lathe([(0.01f, 6.75f), (1.0f, 6.75f), (1.0f, 6.6f), (0.72f, 6.5f)], 12, _ => Hex("3A4658"));
-        s.Lathe([(0.5f, 7.5f), (0.5f, 6.75f)], 8, _ => Hex("FFF3A0") with { A = 0 });
-        s.Lathe([(0.01f, 8.2f), (0.62f, 7.55f), (0.6f, 7.45f)], 10, _ => Hex("E0402E"));
+        // Courses of brick, each a little darker at its foot, on a base of stone.
+        s.NewSurface();
+        for (var i = 0; i + 1 < outline.Length; i++)
+            for (var k = 0; k < 4; k++)
+            {
+                var ((r, y), (wide, low)) = (outline[i], outline[i + 1]);
+                s.Sheet(2, 15, (row, c) =>
+                {
+                    var (t, (sin, cos)) = ((k + row) / 4f, MathF.SinCos(c % 14 * MathF.PI / 7));
+                    var radius = float.Lerp(r, wide, t);
+                    return (new Vector3(radius * cos, float.Lerp(y, low, t), -radius * sin), (i % 2 == 0 ? Hex("F04830") : Hex("FFF8EC")) * (row == 0 ? 1 : 0.84f));
+                });
+            }
+        s.Lathe([(1.2f, 0.35f), (1.38f, 0.3f), (1.42f, -0.2f)], 14, static p => Hex("C0B09C") * (p.Y > 0.3f ? 1.1f : 0.8f));
+        // A door, and windows up the stairs.
+        s.Box(new(0.15f, 0.75f, -1.14f), new(0.34f, 0.52f, 0.07f), static _ => White);
+        s.Box(new(0.15f, 0.72f, -1.18f), new(0.25f, 0.45f, 0.07f), static p => Hex("2C7CA8") * (p.Y > 0.8f ? 1 : 0.7f));
+        for (var i = 0; i < 3; i++)
+        {
+            var at = new Vector3(0.25f - 0.2f * i, 2.3f + 1.45f * i, -0.98f + 0.095f * i);
+            s.Box(at, new(0.19f, 0.27f, 0.05f), i % 2 == 0 ? static _ => White : static _ => Hex("D83828"));
+            s.Box(at - new Vector3(0, 0, 0.03f), new(0.12f, 0.2f, 0.05f), static p => Hex("FFD878").WithAlpha(0));
+        }
+        s.Lathe([(0.01f, 6.75f), (1.0f, 6.75f), (1.0f, 6.6f), (0.72f, 6.4f)], 14, static p => Hex("3A4658") * (p.Y > 6.7f ? 1.3f : 0.9f));
+        for (var i = 0; i < 10; i++)
+        {
+            var (from, to) = (MathF.SinCos(i * MathF.PI / 5), MathF.SinCos((i + 1) * MathF.PI / 5));
+            s.Tube([new(0.94f * from.Cos, 6.7f, 0.94f * from.Sin), new(0.94f * from.Cos, 7.1f, 0.94f * from.Sin)], 3, static _ => 0.03f, static _ => White);
+            s.Tube([new(0.94f * from.Cos, 7.1f, 0.94f * from.Sin), new(0.94f * to.Cos, 7.1f, 0.94f * to.Sin)], 3, static _ => 0.025f, static _ => White);
+            if (i % 2 == 0) s.Tube([new(0.54f * from.Cos, 6.75f, 0.54f * from.Sin), new(0.54f * from.Cos, 7.5f, 0.54f * from.Sin)], 3, static _ => 0.03f, static _ => Hex("3A4658"));
+        }
+        s.Lathe([(0.34f, 7.5f), (0.48f, 7.3f), (0.48f, 6.95f), (0.34f, 6.75f)], 10,
+            static p => Lerp(Hex("FFB848"), Hex("FFF8D0"), p.Y is > 6.9f and < 7.4f ? 1 : 0).WithAlpha(0));
+        s.Lathe([(0.01f, 8.2f), (0.1f, 8), (0.32f, 7.78f), (0.64f, 7.55f), (0.6f, 7.45f)], 12, static p => Hex("F04830") * (p.Y > 7.6f ? 1 : 0.7f));
         return s;
     }
 }

@@ -62,8 +62,8 @@ public static partial class Boats
     {
         var s = new Sculptor();
         Hull(s, 8.4f, 1.45f, 1, 1.1f, Hex("36465E"), Hex("FF7A2A"), Hex("B8321E"), Hex("8896A6"), 0.6f);
-        s.Slab(new(-1.2f, 1.4f, 0), new(1.7f, 0.85f, 0.9f), Hex("DCE6EE"));
-        s.Slab(new(-0.4f, 2.7f, 0), new(0.85f, 0.5f, 0.75f), White);
+        s.Cabin(new(-1.2f, 1.4f, 0), new(1.7f, 0.85f, 0.9f), Hex("DCE6EE"));
+        s.Cabin(new(-0.4f, 2.7f, 0), new(0.85f, 0.5f, 0.75f), White, 5);
         s.Slab(new(-0.35f, 3.25f, 0), new(1.05f, 0.08f, 0.9f), Hex("FF7A2A"));
         s.Windows(new(-0.85f, 2.78f, 0.75f), 3, 0.48f, new(0.18f, 0.2f), Hex("1E4A6A"));
         s.Windows(new(-2.3f, 1.7f, 0.9f), 3, 0.7f, new(0.16f, 0.16f), Hex("1E4A6A"));
@@ -99,7 +99,7 @@ public static partial class Boats
         var s = new Sculptor();
         var rust = Hex("B5591E");
         Hull(s, 8.4f, 1.55f, 1, 1.05f, Hex("5E7A4A"), rust, Hex("3A2A24"), Hex("8A6A48"), 0.7f);
-        s.Slab(new(2.1f, 1.7f, 0.1f), new(0.8f, 0.9f, 0.75f), Hex("E0D2B0"));
+        s.Cabin(new(2.1f, 1.7f, 0.1f), new(0.8f, 0.9f, 0.75f), Hex("E0D2B0"));
         s.Slab(new(2.15f, 2.66f, 0.1f), new(1, 0.08f, 0.95f), rust);
         s.Windows(new(1.75f, 2.1f, 0.7f), 2, 0.7f, new(0.22f, 0.22f), Hex("2A4A4A"));
         s.Drum(new(1.8f, 2.7f, 0), new(1.7f, 3.4f, 0), 0.14f, Iron);
@@ -138,7 +138,7 @@ public static partial class Boats
         var s = new Sculptor();
         var blue = Hex("1E6AC9");
         Hull(s, 8.4f, 1.5f, 0.9f, 1, yellow, blue, White, planks, 0.5f);
-        s.Slab(new(1.1f, 1.45f, 0), new(1.5f, 0.8f, 0.9f), White);
+        s.Cabin(new(1.1f, 1.45f, 0), new(1.5f, 0.8f, 0.9f), White);
         s.Slab(new(1, 2.3f, 0), new(1.85f, 0.09f, 1.1f), blue);
         s.Windows(new(0.15f, 1.7f, 0.9f), 3, 0.92f, new(0.33f, 0.27f), Glass);
         s.Plate(Hex("6E92B4"), 0, new(1.9f, 2.35f), new(1.5f, 3.1f), new(0.5f, 3.6f), new(0.65f, 2.95f), new(0.3f, 2.35f));

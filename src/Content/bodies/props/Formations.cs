@@ -317,7 +317,7 @@ public static class Formations
     {
         var s = new Sculptor();
         s.Tube([new(0, -0.1f, 0), new(0, 2.1f, 0)], 3, static _ => 0.05f, _ => low);
-        for (var i = 0; i < 5; i++) Blade(s, i * 2.55f, i * 0.42f, 1 + 0.45f * Contour.Noise(i * 3 + 1), 0.3f * Contour.Noise(i + 50), low, high);
+        for (var i = 0; i < 6; i++) Blade(s, i * 2.55f, i * 0.35f, 1 + 0.45f * Contour.Noise(i * 3 + 1), 0.4f * Contour.Noise(i + 50), low, high);
         return s.Sway(static p => 1.6f * new Vector2(p.X, p.Z).Length());
     }
 
@@ -340,11 +340,9 @@ public static class Formations
     {
         s.Place = Matrix4x4.CreateScale(length) * Matrix4x4.CreateRotationZ(rise) * Matrix4x4.CreateScale(1, 1, 0.6f) * Matrix4x4.CreateRotationY(turn)
             * Matrix4x4.CreateTranslation(0, up, 0);
-        s.NewSurface();
-        // A thin stalk would be lost from afar, and the leaf would seem to drift beside its stem.
-        (float X, float Y, float Half)[] rows = [(0, 0.02f, 0.1f), (0.42f, 0.25f, 0.18f), (0.98f, 0.28f, 0.16f), (1.5f, -0.04f, 0.01f)];
-        s.Sheet(rows.Length, 2, (r, c) => (new Vector3(rows[r].X, rows[r].Y + (c * 2 - 1) * rows[r].Half, (c * 2 - 1) * rows[r].Half * 0.6f),
-            Colour.Lerp(low, high, r / 3f + 0.15f * c)));
+        // A little float carries it, from which it grows. On a thin stalk it would seem to drift beside its stem from afar.
+        s.Ribbon([(Vector3.Zero, 0.09f), (new(0.4f, 0.2f, 0), 0.1f), (new(1, 0.22f, 0.1f), 0.105f), (new(1.62f, -0.14f, 0), 0)], new Vector3(0, 1, 0.6f),
+            t => t == 0 ? Colour.Lerp(high, Colour.Hex("F0D050"), 0.6f) : Colour.Lerp(low, high, t));
         s.Place = Matrix4x4.Identity;
     }
 
@@ -400,44 +398,50 @@ public static class Formations
     public static Sculptor Lanterns(Colour stem, Colour light)
     {
         var s = new Sculptor();
-        for (var i = 0; i < 4; i++)
+        for (var i = 0; i < 3; i++)
         {
-            var high = 1.1f + 0.35f * i;
-            s.Place = Matrix4x4.CreateRotationY(i * 1.9f);
-            s.Tube([new(0.1f, -0.1f, 0), new(0.15f, high * 0.6f, 0), new(0.35f, high, 0), new(0.6f, high - 0.1f, 0)], 3,
-                static t => 0.052f - 0.03f * t, _ => stem);
-            s.Ball(new(0.62f, high - 0.28f, 0), new Vector3(0.14f, 0.2f, 0.14f), 3, 5, _ => light);
+            var high = 1.15f + 0.45f * i;
+            s.Place = Matrix4x4.CreateRotationY(i * 2.2f);
+            s.Tube([new(0.04f, -0.1f, 0), new(0.02f, high * 0.5f, 0), new(0.16f, high * 0.85f, 0), new(0.4f, high, 0), new(0.6f, high - 0.12f, 0)], 3,
+                static t => 0.055f - 0.035f * t, t => Colour.Lerp(stem, light, 0.5f * t * t));
+            // A bell that opens towards its light, with a drop in its mouth.
+            s.Place = Matrix4x4.CreateTranslation(0.62f, high - 0.12f, 0) * s.Place;
+            (float Wide, float Up)[] bell = [(0.03f, 0.02f), (0.15f, -0.07f), (0.19f, -0.25f), (0.16f, -0.37f), (0.27f, -0.5f)];
+            s.NewSurface();
+            s.Sheet(bell.Length, 7, (r, c) =>
+            {
+                var (sin, cos) = MathF.SinCos(c * MathF.PI / 3);
+                var tone = Colour.Lerp(stem * 1.3f, r > 2 ? Colour.Lerp(light, Colour.White, 0.5f).WithAlpha(light.A) : light, r / 3f);
+                return (new Vector3(bell[r].Wide * cos, bell[r].Up + (r == 4 && c % 2 == 0 ? 0.07f : 0), -bell[r].Wide * sin), tone * (c % 2 == 0 ? 1 : 0.72f));
+            });
+            s.Spike(new(0, -0.36f, 0), new(0, -0.68f, 0), Vector3.UnitX, 0.08f, 0.08f, Colour.Lerp(light, Colour.White, 0.8f), light);
         }
         return s.Sway(static p => p.Y * 0.6f);
     }
 
-    /// <summary>Golden weed that floats in a tangle with its little bladders; a few thin strands hang below.</summary>
+    /// <summary>Weed that floats in a tangle: its leaves lie on the water and curl up at their tips, little golden floats carry it, and strands hang below.</summary>
     public static Sculptor WeedRaft()
     {
         var s = new Sculptor();
-        const int leaves = 32, ribbons = 13;
-        // Leaves stand up in tufts, and berries full of air carry them.
+        const int leaves = 24, strands = 12;
         for (var i = 0; i < leaves; i++)
         {
-            var aside = MathF.Sqrt((i + 0.5f) / leaves);
-            s.Place = Matrix4x4.CreateScale(1.15f - 0.45f * aside + 0.3f * Contour.Noise(i)) * Matrix4x4.CreateRotationZ((Contour.Noise(i + 50) - 0.5f) * 2.2f)
-                * Matrix4x4.CreateTranslation(Round(i * 0.382f, 2.1f * aside, -0.1f - 0.25f * Contour.Noise(i + 90)));
-            if (i % 4 == 0)
-                s.Leaf(Hex("FFF0A0"), Hex("F8C050"), new(0, 0.16f, 0), new(-0.15f, 0.04f, 0),
-                    new(-0.09f, -0.14f, 0), new(0.09f, -0.14f, 0), new(0.15f, 0.04f, 0));
-            else
-                s.Leaf(Hex("A8A038"), i % 3 == 0 ? Hex("FFE070") : Hex("C8E060"), new(0, -0.2f, 0), new(0.17f, 0.05f, 0),
-                    new(0.06f, 0.42f, 0), new(-0.15f, 0.12f, 0));
+            var (aside, chance) = (MathF.Sqrt((i + 0.5f) / leaves), Contour.Noise(i + 50));
+            s.Place = Matrix4x4.CreateScale(1.1f - 0.4f * aside + 0.4f * chance) * Matrix4x4.CreateRotationY(i * 2.4f + chance)
+                * Matrix4x4.CreateTranslation(Round(i * 0.382f, 1.9f * aside, -0.08f * chance));
+            s.Ribbon([(new(0, -0.12f, 0), 0.04f), (new(0.3f, 0.06f, 0), 0.1f), (new(0.65f, 0.07f, 0), 0.1f), (new(1, 0.24f, 0), 0)],
+                new Vector3(0.1f, 0.7f, 0.7f), t => Colour.Lerp(Hex("3C7838"), i % 3 == 0 ? Hex("F0D858") : Hex("A8D858"), t));
+            if (i % 3 == 0) s.Ball(new(0.2f, 0.02f, -0.1f), 0.1f, 3, Hex("F8C848"));
         }
         s.Place = Matrix4x4.Identity;
-        // Ribbons hang below, the longest in the middle.
-        for (var i = 0; i < ribbons; i++)
+        for (var i = 0; i < strands; i++)
         {
-            var (at, down) = (Round(i * 0.382f, 0.5f * MathF.Sqrt(i), -0.1f), 0.6f + 2 * Contour.Noise(i + 7) * (1.1f - i / (float)ribbons));
-            var bend = 0.6f * (Contour.Noise(i + 70) - 0.5f);
-            s.Leaf(Hex("C0B848"), Hex("80B858"), at + new Vector3(0.06f, 0.1f, 0), at + new Vector3(-0.06f, 0.1f, 0),
-                at + new Vector3(bend - 0.08f, -0.55f * down, 0), at + new Vector3(0.5f * bend, -down, 0), at + new Vector3(bend + 0.07f, -0.5f * down, 0));
+            // The longest hang in the middle.
+            var (at, down) = (Round(i * 0.382f, 0.5f * MathF.Sqrt(i), 0), 0.7f + 2.2f * Contour.Noise(i + 7) * (1.1f - i / (float)strands));
+            Vector3 Wave(float t) => at + new Vector3(0.16f * MathF.Sin(t * 5 + i), -t * down, 0);
+            s.Ribbon([(Wave(0), 0.05f), (Wave(0.3f), 0.08f), (Wave(0.6f), 0.07f), (Wave(1), 0)], Vector3.UnitX,
+                static t => Colour.Lerp(Hex("88A840"), Hex("3C8C60"), t));
         }
-        return s.Sway(static p => -p.Y * 0.8f);
+        return s.Sway(static p => MathF.Max(0, -p.Y) * 0.8f);
     }
 }

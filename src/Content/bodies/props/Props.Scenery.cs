@@ -91,11 +91,12 @@ public static partial class Props
 
     private static void AddWonders()
     {
-        Solid("great-bones", Wonders.GreatBones);
-        Solid("great-jaws", Wonders.GreatJaws);
+        Hewn("great-bones", Wonders.GreatBones);
+        Hewn("great-jaws", Wonders.GreatJaws);
         Hewn("fallen-temple", Wonders.FallenTemple);
-        Solid("guard", Wonders.Guard);
+        Hewn("guard", Wonders.Guard);
         Stone("viaduct", Wonders.Viaduct);
+        Solid("viaduct" + Lights, Wonders.LampOfViaduct);
         Solid("lost-submarine", Wonders.LostSubmarine);
         Solid("sea-house", Wonders.SeaHouse);
         Solid("drowned-light", Wonders.DrownedLight);

@@ -336,17 +336,96 @@ public static class Relics
         }
     }
 
+    /// <summary>An old fighter, 10 long, whose nose had the face of a shark. Weed has settled on its back, and one blade of its propeller is bent.</summary>
     public static Sculptor Aeroplane()
     {
         var s = new Sculptor();
-        Colour tin = Hex("B8C8D0"), red = Hex("D84838");
-        s.Loft(Sculptor.Sections(8, new(-5, 1.4f, 1.2f, 0.05f), new(-1, 1.7f, 0.2f, 0.7f), new(3, 1.7f, 0.1f, 0.8f), new(4.4f, 0.9f, 0.7f, 0.05f)), 8,
-            (p, _) => p.X > 3.6f ? red : tin);
-        s.Ball(new(1, 0.7f, 0), new Vector3(1.1f, 0.14f, 5), 4, 8, p => MathF.Abs(p.Z) > 0.8f ? red : tin);
-        s.Ball(new(-4.4f, 2.1f, 0), new Vector3(0.6f, 1.1f, 0.1f), 4, 6, _ => red);
-        s.Ball(new(2.2f, 1.6f, 0), new Vector3(0.9f, 0.5f, 0.5f), 4, 6, static _ => Hex("305878"));
-        s.Rod(new(4.4f, -0.6f, 0.3f), new(4.4f, 2.2f, -0.3f), 0.1f, Hex("3A4252"));
+        Colour paint = Hex("4C88A8"), pale = Hex("C4DCE0"), red = Hex("E04C34"), steel = Hex("5C6878"), cream = Hex("FFE8A8"), weed = Hex("5C9C58");
+        // Plates of different age, a pale belly, and a cream band before the tail.
+        Colour Plate(Vector3 p, float up)
+        {
+            if (p.X > 3.55f) return red;
+            if (p.X is > -3.4f and < -2.7f) return cream;
+            var tone = up < -0.25f ? pale : Contour.Noise((int)(p.X * 2 + 30) * 3 + (int)(up * 2 + 9)) < 0.22f && up > 0.3f ? weed : paint;
+            return (tone * (0.82f + 0.3f * Contour.Noise((int)(p.X * 2 + 30) * 7 + (int)(up * 3 + 9)))).WithAlpha(0.3f);
+        }
+        s.Patchwork([new(-5.2f, 1.55f, 1.15f, 0.04f), new(-4.6f, 1.62f, 0.95f, 0.22f), new(-3.4f, 1.75f, 0.62f, 0.45f), new(-2.7f, 1.82f, 0.45f, 0.56f),
+            new(-1.6f, 1.9f, 0.22f, 0.7f), new(-0.4f, 1.92f, 0.08f, 0.8f), new(0.8f, 1.9f, 0, 0.86f), new(1.9f, 1.88f, 0, 0.88f), new(2.9f, 1.82f, 0.02f, 0.86f),
+            new(3.55f, 1.7f, 0.1f, 0.78f), new(3.75f, 1.5f, 0.3f, 0.58f), new(3.76f, 0.9f, 0.9f, 0.01f)], 12, Plate);
+        foreach (var z in (int[])[-1, 1])
+        {
+            // Wings taper, and have a cream tip. Flaps hang from their back edge.
+            s.Place = Matrix4x4.CreateScale(1, 1, z);
+            s.NewSurface();
+            (float X, float Y)[] profile = [(1.7f, 0), (1.3f, 0.13f), (0.3f, 0.15f), (-0.75f, 0.01f), (0.3f, -0.06f), (1.3f, -0.07f), (1.7f, 0)];
+            float[] span = [0.5f, 1.7f, 3, 4.2f, 4.25f, 5.2f, 5.45f];
+            s.Sheet(span.Length, profile.Length, (r, c) =>
+            {
+                var (away, wide) = (span[r], r == span.Length - 1 ? 0.3f : 1 - 0.11f * span[r]);
+                var tone = away > 4.22f ? cream : c > 3 ? pale : paint * (0.85f + 0.25f * Contour.Noise(r * 5 + c + z));
+                return (new Vector3(0.5f + (profile[c].X - 0.5f) * wide, 0.5f + 0.07f * away + profile[c].Y * wide, away), tone.WithAlpha(0.3f));
+            });
+            s.Ball(new(0.7f, 0.78f, 2.9f), new Vector3(0.5f, 0.04f, 0.5f), 3, 10, _ => cream);
+            // The tail's own wings, and a row of exhausts along the nose.
+            s.Place = Matrix4x4.CreateRotationX(z * MathF.PI / 2) * Matrix4x4.CreateTranslation(-3.9f, 1.45f, 0);
+            s.Fin(new(1.1f, 1.9f, 0.35f, 0.5f, 0.09f), 3, t => t > 0.75f ? cream : paint);
+            s.Place = Matrix4x4.Identity;
+            for (var i = 0; i < 5; i++) s.Block(new(1.9f + i * 0.33f, 1.32f, z * 0.88f), new(0.11f, 0.07f, 0.1f), steel * 0.5f);
+            Grin(s, z);
+        }
+        s.Place = Matrix4x4.CreateTranslation(-3.7f, 1.5f, 0);
+        s.Fin(new(1.5f, 1.9f, 0.55f, 0.5f, 0.1f), 5, t => t > 0.7f ? red : t > 0.5f ? cream : paint);
+        s.Place = Matrix4x4.Identity;
+        // Glass between frames.
+        s.Patchwork([new(-1.5f, 1.86f, 1.7f, 0.1f), new(-0.9f, 2.25f, 1.6f, 0.4f), new(-0.8f, 2.32f, 1.6f, 0.42f), new(-0.1f, 2.5f, 1.6f, 0.47f),
+            new(0, 2.5f, 1.6f, 0.47f), new(0.65f, 2.42f, 1.6f, 0.45f), new(0.75f, 2.38f, 1.6f, 0.44f), new(1.3f, 1.88f, 1.7f, 0.3f)], 10, (p, up) =>
+            p.X is > -0.9f and < -0.8f or > -0.1f and < 0 or > 0.65f and < 0.75f || up < -0.2f ? steel * 0.8f : Lerp(Hex("183848"), Hex("88E0F0"), up));
+        // The propeller: a red cone and three twisted blades with yellow tips.
+        s.Place = Matrix4x4.CreateRotationZ(-MathF.PI / 2) * Matrix4x4.CreateTranslation(3.7f, 0.9f, 0);
+        s.Lathe([(0, 0.95f), (0.22f, 0.75f), (0.38f, 0.35f), (0.42f, 0)], 10, _ => red);
+        for (var i = 0; i < 3; i++)
+        {
+            s.Place = Matrix4x4.CreateRotationX(i * MathF.Tau / 3 + 0.35f) * Matrix4x4.CreateTranslation(3.95f, 0.9f, 0);
+            s.NewSurface();
+            float[] along = [0.25f, 0.7f, 1.4f, 1.75f, 1.76f, 2.1f, 2.2f], wide = [0.08f, 0.17f, 0.21f, 0.19f, 0.19f, 0.13f, 0.02f];
+            s.Sheet(along.Length, 5, (r, c) =>
+            {
+                var (far, (sin, cos)) = (along[r], MathF.SinCos(0.9f - 0.3f * along[r]));
+                var (aside, thick) = c switch { 0 or 4 => (1, 0f), 2 => (-1, 0), 1 => (0, 0.04f), _ => (0, -0.04f) };
+                // The last one struck the ground and is bent.
+                var bent = i == 2 ? -0.45f * MathF.Max(0, far - 1) * MathF.Max(0, far - 1) : 0;
+                return (new Vector3(aside * wide[r] * cos - thick * sin + bent, far, aside * wide[r] * sin + thick * cos), r > 3 ? Hex("FFC830") : steel);
+            });
+        }
+        s.Place = Matrix4x4.Identity;
         return s;
+    }
+
+    /// <summary>A mouth full of teeth and an eye, painted on the side of a nose.</summary>
+    private static void Grin(Sculptor s, int side)
+    {
+        Vector3 On(float x, float y) => new(x, y, side * (0.03f + 0.86f * MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow((y - 0.92f) / 0.93f, 2)))));
+        void Patch(Colour tone, params ReadOnlySpan<(float X, float Y)> corners)
+        {
+            s.NewSurface();
+            var first = s.CornerCount;
+            foreach (var (x, y) in corners) s.Corner(On(x, y), tone);
+            for (var i = 1; i + 1 < corners.Length; i++)
+                if (side < 0) s.Triangle(first, first + i, first + i + 1);
+                else s.Triangle(first, first + i + 1, first + i);
+        }
+        // From its corner to the nose it opens; the teeth stand in it from above and from below.
+        for (var i = 0; i < 4; i++)
+        {
+            var (x, next) = (2.1f + i * 0.36f, 2.46f + i * 0.36f);
+            float Top(float at) => 0.72f + 0.12f * (at - 2.1f);
+            float Low(float at) => 0.66f - 0.2f * (at - 2.1f);
+            Patch(Hex("981C24"), (x, Low(x)), (next, Low(next)), (next, Top(next)), (x, Top(x)));
+            Patch(White, (x, Top(x) + 0.03f), (x + 0.18f, Top(x) - 0.12f - 0.05f * i), (next, Top(next) + 0.03f));
+            Patch(White, (x, Low(x) - 0.03f), (next, Low(next) - 0.03f), (x + 0.18f, Low(x) + 0.08f + 0.04f * i));
+        }
+        Patch(White, (2.62f, 1.2f), (2.95f, 1.12f), (3.12f, 1.25f), (2.95f, 1.42f), (2.7f, 1.42f));
+        Patch(Hex("181828"), (2.82f, 1.2f), (2.98f, 1.18f), (3.04f, 1.28f), (2.94f, 1.36f), (2.84f, 1.34f));
     }
 
     // ---- at the surface, and what holds it there
@@ -354,9 +433,22 @@ public static class Relics
     public static Sculptor Buoy()
     {
         var s = new Sculptor();
-        s.Lathe([(0, 0.45f), (0.8f, 0.35f), (0.95f, 0), (0.8f, -0.6f), (0.2f, -1.2f), (0, -1.5f)], 9, static p => p.Y > -0.3f ? Hex("F04830") : Hex("FFD040"));
-        for (var i = 0; i < 3; i++) s.Rod(new(0.6f * MathF.Cos(i * 2.1f), 0.3f, 0.6f * MathF.Sin(i * 2.1f)), new(0, 2.2f, 0), 0.07f, White, 4);
-        s.Ball(new(0, 2.3f, 0), 0.25f, 4, lamp);
+        // A steel float with a rubber ring, red above the water and fouled below it.
+        (float Wide, float Up, string Tone)[] skin = [(0.3f, 0.62f, "FF5A38"), (0.72f, 0.5f, "FF5A38"), (0.9f, 0.3f, "F8F4E8"), (0.93f, 0.12f, "2C3848"), (1.05f, 0.05f, "2C3848"),
+            (1.05f, -0.12f, "2C3848"), (0.93f, -0.2f, "E83828"), (0.86f, -0.55f, "A84838"), (0.5f, -1, "587848"), (0.16f, -1.3f, "486848"), (0.14f, -1.5f, "")];
+        for (var i = 0; i + 1 < skin.Length; i++)
+            s.Lathe([(skin[i].Wide, skin[i].Up), (skin[i + 1].Wide, skin[i + 1].Up)], 12, p => Hex(skin[i].Tone) * (p.Y > skin[i].Up - 0.01f ? 1.08f : 0.85f));
+        // The lattice that carries its lamp and its sign.
+        for (var i = 0; i < 4; i++)
+        {
+            Vector3 On(float turn, float up) => new(MathF.Cos(turn * MathF.PI / 2 + 0.5f) * (0.62f - 0.22f * up), up, MathF.Sin(turn * MathF.PI / 2 + 0.5f) * (0.62f - 0.22f * up));
+            s.Rod(On(i, 0.45f), On(i, 1.9f), 0.05f, Hex("FFC830"), 4);
+            s.Rod(On(i, 0.5f), On(i + 1, 1.15f), 0.03f, White, 3);
+            s.Rod(On(i, 1.15f), On(i + 1, 1.15f), 0.03f, White, 3);
+        }
+        s.Lathe([(0, 2), (0.32f, 1.98f), (0.32f, 1.86f), (0, 1.84f)], 8, static _ => Hex("2C3848"));
+        s.Lathe([(0.14f, 2.32f), (0.2f, 2.2f), (0.2f, 2)], 8, static p => p.Y > 2.1f ? lamp : Lerp(lamp, Hex("E87828"), 0.5f).WithAlpha(0));
+        s.Lathe([(0, 2.52f), (0.24f, 2.32f), (0.12f, 2.3f)], 8, static _ => Hex("F04830"));
         return s;
     }
 
@@ -421,13 +513,28 @@ public static class Relics
     public static Sculptor Idol()
     {
         var s = new Sculptor();
-        Colour stone = Hex("C8BCA0"), dark = Hex("585060");
-        s.Lathe([(0, 4.7f), (1.1f, 4.6f), (1.25f, 3.4f), (1.35f, 1.2f), (1.1f, 0.5f), (1.2f, -0.4f)], 8, p => stone * (0.75f + p.Y * 0.06f));
-        s.Lathe([(0, 5.5f), (0.9f, 5.5f), (1, 4.6f)], 8, static _ => Hex("C87058"));
-        s.Block(new(0, 3.7f, -1.05f), new(1, 0.17f, 0.35f), stone);
-        s.Spike(new(0, 2, -1.3f), new(0, 4, -1.2f), Vector3.UnitX, 0.5f, 0.55f, stone, stone);
-        s.Block(new(0, 1.4f, -1.2f), new(0.55f, 0.08f, 0.2f), dark);
-        for (var side = -1; side <= 1; side += 2) s.Block(new(side * 1.35f, 2.8f, 0), new(0.14f, 0.8f, 0.25f), stone * 0.85f);
+        Colour stone = Hex("D8CCA8"), dark = Hex("585060"), red = Hex("D86848");
+        s.Lathe([(0, 4.7f), (1.1f, 4.6f), (1.25f, 3.4f), (1.3f, 2.2f), (1.35f, 1.2f), (1.05f, 0.5f), (1.3f, 0), (1.45f, -0.4f)], 8,
+            p => stone * (0.62f + p.Y * 0.09f) * (0.94f + 0.1f * Contour.Noise((int)(p.Y * 3 + 9) * 7 + (int)(p.X * 3 + 9))));
+        // A hat of red stone with a worn brim and a knot.
+        s.Lathe([(0, 5.95f), (0.36f, 5.92f), (0.42f, 5.7f), (0.4f, 5.52f), (0.95f, 5.46f), (1.12f, 5.3f), (1.2f, 4.85f), (1.1f, 4.62f), (0.9f, 4.58f)], 9,
+            p => red * (p.Y > 5.4f ? 1.1f : 0.6f + 0.1f * p.Y));
+        // A heavy brow over deep eyes, a long nose that widens, two lips, and a chin.
+        s.Tube([new(-1.16f, 3.42f, -0.72f), new(-0.6f, 3.78f, -1.22f), new(0, 3.7f, -1.42f), new(0.6f, 3.78f, -1.22f), new(1.16f, 3.42f, -0.72f)], 6,
+            static t => t is 0 or 1 ? 0 : 0.12f + 0.16f * MathF.Sin(t * MathF.PI), _ => stone * 1.02f);
+        s.Tube([new(0, 3.75f, -1.3f), new(0, 3, -1.5f), new(0, 2.3f, -1.72f), new(0, 2.05f, -1.62f), new(0, 1.95f, -1.3f)], 6,
+            static t => t < 0.6f ? 0.2f + 0.28f * t : 0.36f * (1.75f - t), _ => stone);
+        foreach (var x in (float[])[-0.27f, 0.27f]) s.Ball(new(x, 2.1f, -1.52f), new Vector3(0.2f, 0.16f, 0.2f), 3, 6, _ => stone * 0.85f);
+        foreach (var y in (float[])[1.52f, 1.24f])
+            s.Tube([new(-0.72f, y, -1.04f), new(-0.3f, y + 0.05f, -1.4f), new(0.3f, y + 0.05f, -1.4f), new(0.72f, y, -1.04f)], 5, static t => 0.05f + 0.11f * MathF.Sin(t * MathF.PI),
+                _ => stone * (y > 1.4f ? 0.95f : 0.88f));
+        s.Tube([new(-0.66f, 1.39f, -1.12f), new(0, 1.43f, -1.45f), new(0.66f, 1.39f, -1.12f)], 4, static _ => 0.06f, _ => dark);
+        s.Ball(new(0, 0.75f, -1.05f), new Vector3(0.7f, 0.3f, 0.35f), 4, 8, _ => stone * 0.8f);
+        for (var side = -1; side <= 1; side += 2)
+        {
+            s.Hewn(new(side * 1.38f, 2.9f, 0), new(0.2f, 0.75f, 0.32f), side + 3, _ => stone * 0.85f);
+            s.Hewn(new(side * 1.42f, 1.95f, -0.05f), new(0.17f, 0.32f, 0.26f), side + 9, _ => stone * 0.72f);
+        }
         return s;
     }
 

@@ -8,29 +8,64 @@ public static class Town
     /// <summary>Lit from inside, so that it is seen at night.</summary>
     private static readonly Colour lamp = Hex("FFE9A8") with { A = 0 };
 
-    /// <summary>A small house with a pitched roof, 4 wide.</summary>
+    /// <summary>A small house of boards under a tiled roof, 4 wide, with shutters and flowers at its windows.</summary>
     public static Sculptor House(Colour wall, Colour roof, int seed)
     {
-        var s = new Sculptor();
-        var high = 2.1f + 0.5f * (seed % 3);
-        s.Box(new(0, high / 2, 0), new(1.9f, high / 2, 1.5f), p => p.Y < 0.3f ? wall * 0.7f : wall);
-        s.NewSurface();
+        var s = new Sculptor { IsFarBehind = true };
+        var (high, shutters) = (2.1f + 0.5f * (seed % 3), Lerp(roof, Hex("2C7CA8"), seed % 2));
+        s.Cabin(new(0, high / 2, 0), new(1.9f, high / 2, 1.5f), wall, 9);
+        s.Box(new(0, 0, 0), new(1.98f, 0.22f, 1.58f), static p => Hex("B0A090") * (p.Y > 0 ? 1 : 0.7f));
         Roof(s, high, 2.25f, 1.85f, 1.35f, roof);
-        s.Box(new(-0.75f + seed % 2 * 1.5f, 0.7f, -1.52f), new(0.36f, 0.7f, 0.05f), _ => Hex("7A4A2E"));
-        foreach (var x in new[] { -0.1f + seed % 2 * -1.1f, 0.75f - seed % 2 * 0.9f }) Window(s, x, 1.3f, -1.53f, 0.3f, 0.36f);
-        s.Box(new(1.1f, high + 1.1f, 0.3f), new(0.2f, 0.6f, 0.2f), _ => Hex("B5654A"));
+        Door(s, -0.75f + seed % 2 * 1.5f, shutters, roof);
+        foreach (var x in new[] { -0.1f + seed % 2 * -1.1f, 0.95f - seed % 2 * 1.05f })
+        {
+            Window(s, x, 1.4f, -1.53f, 0.25f, 0.33f);
+            foreach (var side in (int[])[-1, 1]) s.Box(new(x + side * 0.42f, 1.4f, -1.55f), new(0.1f, 0.38f, 0.03f), p => shutters * (p.Y > 1.4f ? 1.05f : 0.8f));
+            s.Box(new(x, 0.95f, -1.66f), new(0.36f, 0.07f, 0.1f), static _ => Hex("A86838"));
+            for (var i = 0; i < 4; i++)
+                s.Ball(new(x - 0.27f + i * 0.18f, 1.05f, -1.68f), new Vector3(0.1f), 2, 4, p => (i + seed) % 2 == 0 ? Hex("FF4878") : Hex("FFD048") * (0.9f + 0.1f * p.Y));
+        }
+        s.Box(new(1.1f, high + 1.1f, 0.3f), new(0.2f, 0.6f, 0.2f), static _ => Hex("C0684A"));
+        s.Box(new(1.1f, high + 1.66f, 0.3f), new(0.26f, 0.07f, 0.26f), static _ => Hex("F0E4D0"));
         return s;
     }
 
+    /// <summary>With a little roof of its own over two steps.</summary>
+    private static void Door(Sculptor s, float x, Colour paint, Colour roof)
+    {
+        s.Box(new(x, 0.82f, -1.53f), new(0.4f, 0.72f, 0.04f), static _ => White);
+        s.Box(new(x, 0.78f, -1.56f), new(0.32f, 0.66f, 0.04f), p => paint * (p.Y > 0.8f ? 0.9f : 0.65f));
+        s.Box(new(x, 1.15f, -1.6f), new(0.2f, 0.16f, 0.02f), static _ => lamp);
+        s.Box(new(x, 0.06f, -1.72f), new(0.5f, 0.1f, 0.24f), static _ => Hex("C8B8A0"));
+        s.NewSurface();
+        s.Quad(s.Corner(new(x - 0.55f, 1.62f, -2), roof * 1.05f), s.Corner(new(x + 0.55f, 1.62f, -2), roof * 1.05f), s.Corner(new(x + 0.5f, 1.86f, -1.5f), roof * 0.8f),
+            s.Corner(new(x - 0.5f, 1.86f, -1.5f), roof * 0.8f));
+    }
+
+    /// <summary>Rows of tiles that lie over one another; no two have quite the same colour.</summary>
     private static void Roof(Sculptor s, float foot, float halfWidth, float halfDepth, float high, Colour colour)
     {
-        foreach (var side in new[] { -1, 1 })
+        const int rows = 5, tiles = 9;
+        // Under the tiles lie dark laths.
+        s.NewSurface();
+        int Lath(float x, float up) => s.Corner(new(x * halfWidth, foot + high * up - 0.03f, -halfDepth * (1 - up) + 0.03f), colour * 0.45f);
+        s.Quad(Lath(-1, 0), Lath(1, 0), Lath(1, 1), Lath(-1, 1));
+        for (var r = 0; r < rows; r++)
         {
             s.NewSurface();
-            var (a, b) = (new Vector3(-halfWidth * side, foot, halfDepth * side),
-                new Vector3(halfWidth * side, foot, halfDepth * side));
-            var (c, d) = (new Vector3(halfWidth * side, foot + high, 0), new Vector3(-halfWidth * side, foot + high, 0));
-            s.Quad(s.Corner(b, colour * 0.9f), s.Corner(a, colour * 0.9f), s.Corner(d, colour), s.Corner(c, colour));
+            for (var c = 0; c < tiles; c++)
+            {
+                var tone = colour * (0.86f + 0.22f * Contour.Noise(r * 17 + c * 5 + (int)(foot * 10)));
+                int At(float along, float up, float lift, float light) =>
+                    s.Corner(new((along / tiles * 2 - 1) * halfWidth, foot + high * up + lift, -halfDepth * (1 - up) - lift), tone * light);
+                var (low, top) = (r / (float)rows, (r + 1f) / rows);
+                s.Quad(At(c, low, 0.07f, 1.06f), At(c + 1, low, 0.07f, 1.06f), At(c + 1, top, 0, 0.72f), At(c, top, 0, 0.72f));
+            }
+        }
+        s.Box(new(0, foot - 0.03f, -halfDepth), new(halfWidth, 0.06f, 0.03f), static _ => Hex("FFF8EC"));
+        s.Box(new(0, foot + high, 0), new(halfWidth, 0.07f, 0.1f), _ => colour * 0.8f);
+        foreach (var side in new[] { -1, 1 })
+        {
             s.NewSurface();
             var (e, f, g) = (new Vector3(halfWidth * 0.84f * side, foot, -halfDepth * 0.84f),
                 new Vector3(halfWidth * 0.84f * side, foot, halfDepth * 0.84f),
@@ -41,16 +76,19 @@ public static class Town
         }
     }
 
+    /// <summary>Lit from inside, behind a cross of white wood.</summary>
     private static void Window(Sculptor s, float x, float y, float z, float halfWidth, float halfHeight)
     {
         s.Box(new(x, y, z), new(halfWidth + 0.07f, halfHeight + 0.07f, 0.03f), _ => Colour.White);
-        s.Box(new(x, y, z - 0.03f), new(halfWidth, halfHeight, 0.03f), _ => lamp);
+        s.Box(new(x, y, z - 0.03f), new(halfWidth, halfHeight, 0.03f), p => p.Y > y ? lamp : Lerp(lamp, Hex("F0A048"), 0.7f).WithAlpha(0));
+        s.Pane(new(x, y, z - 0.07f), 0.025f, halfHeight, White);
+        s.Pane(new(x, y, z - 0.07f), halfWidth, 0.025f, White);
     }
 
     /// <summary>A white tower full of balconies.</summary>
     public static Sculptor Hotel(Colour wall, Colour trim, int floors)
     {
-        var s = new Sculptor();
+        var s = new Sculptor { IsFarBehind = true };
         var high = floors * 1.35f + 0.8f;
         s.Box(new(0, high / 2, 0), new(3.3f, high / 2, 1.8f), _ => wall);
         for (var floor = 0; floor < floors; floor++)
@@ -61,7 +99,13 @@ public static class Town
             for (var i = 0; i < 5; i++)
             {
                 var isLit = Contour.Noise(floor * 7 + i + floors) > 0.45f;
-                s.Box(new(-2.6f + i * 1.3f, y + 0.05f, -1.83f), new(0.4f, 0.42f, 0.04f), _ => isLit ? lamp : Hex("5C9CC4"));
+                s.Box(new(-2.6f + i * 1.3f, y + 0.05f, -1.83f), new(0.4f, 0.42f, 0.04f), p => isLit ? lamp : p.Y > y ? Hex("A0E0F4") : Hex("2C6C9C"));
+                // Some have pulled out their awnings.
+                if (Contour.Noise(floor * 5 + i * 3 + floors) < 0.4f) continue;
+                s.NewSurface();
+                var cloth = (floor + i) % 3 == 0 ? Hex("FF7A48") : (floor + i) % 3 == 1 ? Hex("FFD050") : trim;
+                int At(float x, float up, float z, float light) => s.Corner(new(-2.6f + i * 1.3f + x, y + up, z), cloth * light);
+                s.Quad(At(-0.5f, 0.34f, -2.4f, 1), At(0.5f, 0.34f, -2.4f, 1), At(0.46f, 0.62f, -1.85f, 0.8f), At(-0.46f, 0.62f, -1.85f, 0.8f));
             }
         }
         s.Box(new(0, high + 0.15f, 0), new(3.5f, 0.15f, 2), _ => trim);
@@ -104,9 +148,22 @@ public static class Town
         foreach (var y in new[] { 8.3f, 9f }) s.Tube([new(-3.6f, y - 0.2f, 0), new(8.5f, y + 0.5f, 0)], 4, _ => 0.09f, _ => paint);
         for (var i = 0; i < 12; i++) s.Tube([new(-3.4f + i, 8.1f + i * 0.058f, 0), new(-2.9f + i, 8.85f + i * 0.058f, 0)], 3, _ => 0.05f, _ => dark);
         s.Box(new(-3.3f, 7.9f, 0), new(0.6f, 0.6f, 0.6f), _ => Hex("5A6472"));
-        s.Tube([new(6.5f, 8.8f, 0), new(6.5f, 4.2f, 0)], 3, _ => 0.035f, _ => Hex("3A4658"));
-        s.Box(new(6.5f, 3.9f, 0), new(0.9f, 0.4f, 0.4f), p => (int)MathF.Floor(p.X * 5) % 2 == 0 ? Hex("E8502E") : Hex("C9402A"));
+        // A container hangs on four ropes.
+        s.Tube([new(6.5f, 8.8f, 0), new(6.5f, 5.1f, 0)], 3, _ => 0.035f, _ => Hex("3A4658"));
+        foreach (var x in new[] { -0.9f, 0.9f }) s.Tube([new(6.5f, 5.1f, 0), new(6.5f + x, 4.3f, 0)], 3, _ => 0.03f, _ => Hex("3A4658"));
+        Container(s, new(6.5f, 3.9f, 0), new(0.95f, 0.42f, 0.42f), Hex("F0502E"));
         return s;
+    }
+
+    /// <summary>Ribs of steel between four posts.</summary>
+    private static void Container(Sculptor s, Vector3 middle, Vector3 half, Colour paint)
+    {
+        s.Box(middle, half, p => paint * (p.Y > middle.Y ? 0.95f : 0.75f));
+        const int ribs = 7;
+        for (var i = 0; i < ribs; i++)
+            s.Pane(middle + new Vector3((2 * i + 1f - ribs) / ribs * half.X * 0.94f, 0, -half.Z - 0.02f), half.X * 0.07f, half.Y * 0.84f, paint * 0.6f);
+        foreach (var x in (int[])[-1, 1]) s.Pane(middle + new Vector3(x * half.X * 0.97f, 0, -half.Z - 0.03f), half.X * 0.05f, half.Y, paint * 1.15f);
+        s.Pane(middle + new Vector3(half.X * 0.3f, half.Y * 0.3f, -half.Z - 0.035f), half.X * 0.35f, half.Y * 0.25f, White);
     }
 
     /// <summary>Containers in all colours, stacked.</summary>
@@ -118,8 +175,7 @@ public static class Town
         {
             var paint = colours[(int)(Contour.Noise(seed * 11 + i) * 5.99f)];
             var (row, level) = (i < 3 ? i : i - 3, i < 3 ? 0 : 1);
-            s.Box(new(-1.5f + row * 1.25f + level * 0.55f, 0.55f + level * 1.1f, -row * 0.1f), new(0.6f, 0.53f, 1.4f), p =>
-                (int)MathF.Floor(p.Y * 6) % 2 == 0 ? paint : paint * 0.88f);
+            Container(s, new(-1.5f + row * 1.25f + level * 0.55f, 0.55f + level * 1.1f, -row * 0.1f), new(0.6f, 0.53f, 1.4f), paint);
         }
         return s;
     }
@@ -141,8 +197,7 @@ public static class Town
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12);
             s.Tube([new(0, middle, 0), new(cos * radius, middle + sin * radius, 0)], 3, _ => 0.05f, _ => Hex("D6E4F0"));
-            s.Ball(new(cos * radius, middle + sin * radius - 0.35f, 0), new Vector3(0.5f, 0.42f, 0.5f), 4, 7, p =>
-                p.Y > middle + sin * radius - 0.3f ? lamp : colours[i % 4]);
+            s.Ball(new(cos * radius, middle + sin * radius - 0.35f, 0), new Vector3(0.5f, 0.42f, 0.5f), 6, 9, p => p.Y > 0.3f ? White : p.Y > -0.2f ? lamp : colours[i % 4]);
         }
         return s;
     }

@@ -121,12 +121,21 @@ internal static partial class Trinkets
 
     private static void BlossomTree(Sculptor s)
     {
-        s.Tube([new(0, -0.6f, 0), new(0.08f, -0.2f, 0), new(-0.02f, 0.15f, 0)], 6, static t => 0.09f - 0.04f * t, static _ => Hex("5A3A34"));
-        foreach (var (x, y, size) in ((float, float, float)[])
-            [(-0.32f, 0.16f, 0.24f), (0.34f, 0.1f, 0.22f), (0, 0.36f, 0.3f), (0.26f, 0.36f, 0.2f), (-0.26f, 0.4f, 0.2f)])
+        // A crooked old trunk that forks, and flat clouds of blossoms, each of many tufts. They are redder than in air, for the water takes that away.
+        var bark = Hex("8C4030");
+        s.Tube([new(-0.1f, -0.6f, 0), new(0.02f, -0.42f, 0), new(0.1f, -0.25f, 0), new(0, -0.06f, 0), new(0.02f, 0.2f, 0)], 6, static t => 0.1f - 0.07f * t, _ => bark);
+        (float X, float Y, float Wide)[] clouds = [(-0.4f, 0.08f, 0.2f), (0.42f, 0, 0.2f), (0.28f, 0.28f, 0.19f), (-0.2f, 0.34f, 0.2f), (0.06f, 0.5f, 0.17f)];
+        for (var i = 0; i < clouds.Length; i++)
         {
-            Rod(s, new(0.04f, -0.1f, 0), new(x, y, 0), 0.035f, Hex("5A3A34"));
-            Oval(s, new(x, y, 0), new(size, size * 0.75f, size * 0.8f), x > 0 ? Hex("FFA8CC") : Hex("FFC4DC"));
+            var (x, y, wide) = clouds[i];
+            s.Tube([new(0.05f, -0.2f + 0.05f * i, 0), new(0.5f * x + 0.05f, 0.5f * y - 0.06f, 0), new(x, y, 0)], 4, static t => 0.04f - 0.02f * t, _ => bark);
+            for (var k = 0; k < 5; k++)
+            {
+                var (sin, cos) = MathF.SinCos(k * 1.257f + i);
+                var high = k % 2 * 0.07f;
+                var tuft = new Vector3(x + cos * wide * 0.75f, y + high + 0.04f * Contour.Noise(i * 5 + k), sin * wide * 0.6f);
+                s.Ball(tuft, new Vector3(0.13f, 0.095f, 0.12f) * (0.85f + 0.4f * Contour.Noise(i * 9 + k)), 3, 6, p => Lerp(Hex("F03080"), Hex("FFA8D0"), 0.5f + 0.6f * p.Y));
+            }
         }
     }
 

@@ -70,9 +70,25 @@ public static class Weapons
 
     public static Sculptor Plank(float degrees)
     {
-        var s = new Sculptor { Place = Matrix4x4.CreateRotationZ(degrees * Maths.ToRadians) };
-        s.Box(Vector3.Zero, new(0.55f, 0.13f, 0.05f), _ => Hex("C9935A"));
-        s.Spike(new(0.55f, 0.03f, 0), new(0.9f, 0.09f, 0), Vector3.UnitY, 0.1f, 0.05f, Hex("C9935A"), Hex("F2D2A0"));
+        // A board that broke along its fibres: each ends at another place, and is pale where it broke.
+        var (s, seed) = (new Sculptor { Place = Matrix4x4.CreateRotationZ(degrees * Maths.ToRadians) }, (int)degrees + 5);
+        const int fibres = 5;
+        float End(int i, int side) => side * (0.36f + 0.1f * (i % 2) + 0.28f * Contour.Noise(seed + i * 2 + side));
+        foreach (var z in (int[])[-1, 1])
+        {
+            s.NewSurface();
+            for (var i = 0; i < fibres; i++)
+            {
+                var tone = Hex("A8683C") * (0.75f + 0.45f * Contour.Noise(seed + i / 2 + 70));
+                int At(int row, float x, Colour colour) => s.Corner(new(x, 0.075f * (row - 0.5f * fibres), 0.05f * z), colour);
+                Vector2 left = new(End(i, -1), End(i + 1, -1)), right = new(End(i, 1), End(i + 1, 1));
+                int[] corners = [At(i, left.X, Hex("F0CC98")), At(i, 0.7f * left.X, tone), At(i, 0.7f * right.X, tone), At(i, right.X, Hex("F0CC98")),
+                    At(i + 1, right.Y, Hex("F0CC98")), At(i + 1, 0.7f * right.Y, tone), At(i + 1, 0.7f * left.Y, tone), At(i + 1, left.Y, Hex("F0CC98"))];
+                if (z > 0) Array.Reverse(corners);
+                for (var k = 0; k < 3; k++) s.Quad(corners[k], corners[k + 1], corners[6 - k], corners[7 - k]);
+            }
+        }
+        foreach (var y in (int[])[-1, 1]) s.Box(new(0, 0.18f * y, 0), new(0.33f, 0.012f, 0.05f), static _ => Hex("7C4828"));
         return s;
     }
 }

@@ -23,12 +23,23 @@ public static class Wonders
         }
     }
 
+    /// <summary>Corals that have settled on it.</summary>
+    private static void Corals(Sculptor s, params ReadOnlySpan<(Vector3 At, float Size, string Low, string High)> all)
+    {
+        foreach (var (at, size, low, high) in all)
+        {
+            s.Place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateTranslation(at);
+            s.Add(Plants.Fingers((int)(size * 10), 3, Hex(low).WithAlpha(0.04f), Hex(high).WithAlpha(0.04f)));
+        }
+        s.Place = Matrix4x4.Identity;
+    }
+
     // ---- bones
 
     /// <summary>A whale that has lain here for a hundred years, 38 long: its ribs stand like the pillars of a hall.</summary>
     public static Sculptor GreatBones()
     {
-        var s = new Sculptor();
+        var s = new Sculptor { IsFarBehind = true };
         var back = Contour.Through((-19, 0.5f), (-14, 2), (-7, 6.6f), (1, 9.4f), (7, 9), (11, 7));
         Vector3 Spine(float x) => new(x, back.At(x), 0);
         for (var x = -19f; x < 11; x += 1.3f)
@@ -60,7 +71,9 @@ public static class Wonders
         foreach (var z in (int[])[-1, 1])
             s.Tube([new(6, 1.6f, z * 3), new(8, 0.8f, z * 4.6f), new(9.5f, 0.3f, z * 6)], 5, static t => 0.5f - 0.25f * t, static _ => oldBone);
         // Overgrown and dull, or a grey shark would be lost before it.
-        s.Shade(static (p, colour) => colour.A == 0 ? colour : colour * Lerp(Hex("5A7A68"), Hex("8C8468"), p.Y / 9));
+        s.Shade(static (p, colour) => colour.A == 0 ? colour : (colour * Lerp(Hex("54806C"), Hex("A89468"), p.Y / 9)).WithAlpha(0.2f));
+        Corals(s, (new(12.4f, 7.4f, -0.8f), 2, "D83C88", "FFB8E0"), (new(-3, 8.6f, -0.3f), 1.6f, "E8642C", "FFD080"), (new(4.4f, 9.6f, -0.3f), 1.4f, "8C48E0", "E0B8FF"),
+            (new(8, 0, -4.8f), 2.2f, "18A0A0", "A0FFE8"), (new(-11, 3.6f, -0.3f), 1.5f, "D83C88", "FFB8E0"));
         return s;
     }
 
@@ -81,7 +94,7 @@ public static class Wonders
     /// <summary>The jaws of a shark of old times, 16 wide: one looks through them.</summary>
     public static Sculptor GreatJaws()
     {
-        var s = new Sculptor();
+        var s = new Sculptor { IsFarBehind = true };
         for (var half = 0; half < 2; half++)
         {
             // The lower one stands in the sand, the upper one leans back over it.
@@ -93,7 +106,11 @@ public static class Wonders
             }
             var path = new Vector3[17];
             for (var i = 0; i < path.Length; i++) path[i] = At(float.Lerp(from, to, i / 16f), 1);
-            s.Tube(path, 9, static t => 0.5f + 0.6f * MathF.Sin(t * MathF.PI), static t => Lerp(oldBone, bone, MathF.Sin(t * MathF.PI)));
+            // Knobbly and stained bone, and inside of it the ridge that bears the teeth.
+            s.Tube(path, 9, t => (0.5f + 0.6f * MathF.Sin(t * MathF.PI)) * (0.86f + 0.3f * Contour.Noise((int)(t * 16.1f) + half * 40)),
+                t => Lerp(Hex("8C7858"), Hex("E8D4A4"), 0.25f + 0.75f * Contour.Noise((int)(t * 16.1f) + half * 20)).WithAlpha(0.2f));
+            for (var i = 0; i < path.Length; i++) path[i] = At(float.Lerp(from, to, i / 16f), 0.93f) - new Vector3(0, 0, 0.35f);
+            s.Tube(path, 6, static t => 0.2f + 0.36f * MathF.Sin(t * MathF.PI), static t => Hex("A8604C") * (0.8f + 0.3f * MathF.Sin(t * 40)));
             for (var row = 0; row < 2; row++)
                 for (var i = 1; i < 16; i++)
                 {
@@ -101,15 +118,18 @@ public static class Wonders
                     var degrees = float.Lerp(from, to, (i + row * 0.5f) / 16.5f);
                     var length = (1 - row * 0.35f) * (0.13f + 0.17f * MathF.Sin(i / 16f * MathF.PI));
                     var back = new Vector3(0, 0, row * 0.7f - 0.35f);
-                    s.Spike(At(degrees, 0.93f) + back, At(degrees, 0.93f - length) + back, At(degrees + 1, 1) - At(degrees - 1, 1), 0.62f,
-                        0.25f, Hex("D8C8A0"), White);
+                    s.Spike(At(degrees, 0.93f) + back, At(degrees, 0.93f - length * (0.8f + 0.35f * Contour.Noise(i + row * 9))) + back,
+                        At(degrees + 1, 1) - At(degrees - 1, 1), 0.62f, 0.25f, Hex("C89868"), White);
                 }
         }
         foreach (var x in (int[])[-1, 1])
         {
-            s.Ball(new(x * 8, 6.2f, 0), new Vector3(1, 1.3f, 0.9f), 7, 9, static _ => bone);
+            s.Ball(new(x * 8, 6.2f, 0), new Vector3(1, 1.3f, 0.9f), 7, 9, static p => Lerp(Hex("8C7858"), Hex("E8D4A4"), 0.6f + 0.5f * p.Y));
+            s.Ball(new(x * 8.1f, 6.1f, -0.6f), new Vector3(0.45f, 0.6f, 0.5f), 4, 7, static p => Hex("6C5844") * (0.8f + 0.3f * p.Y));
             Bloom(s, new(x * 6.2f, 1.4f, -0.8f), 0.9f, x < 0 ? spirit : Hex("C890FF").WithAlpha(0));
         }
+        Corals(s, (new(-4.6f, 1.2f, -0.9f), 2.1f, "E8642C", "FFD080"), (new(3.2f, 0.7f, -1.1f), 1.8f, "D83C88", "FFB8E0"), (new(7.9f, 7.2f, -0.2f), 1.5f, "8C48E0", "E0B8FF"),
+            (new(-5.2f, 11.6f, 0.9f), 1.3f, "18A0A0", "A0FFE8"));
         return s;
     }
 
@@ -220,41 +240,106 @@ public static class Wonders
         s.Place = Matrix4x4.Identity;
     }
 
-    /// <summary>A guard with the head of a shark, 13 high, who leans on his trident.</summary>
+    /// <summary>A guard with the head of a shark, 13 high, who leans on his trident. He was hewn long ago, and corals grow on him.</summary>
     public static Sculptor Guard()
     {
-        var s = new Sculptor();
-        Colour stone = Hex("CFC4AC"), dark = stone * 0.72f, gold = Hex("E0B458");
-        s.Block(new(0.5f, 0.6f, -0.1f), new(2.8f, 0.7f, 1.8f), dark);
-        s.Block(new(0, 1.5f, 0), new(1.9f, 0.3f, 1.5f), gold);
+        var s = new Sculptor
+        {
+            IsFarBehind = true,
+            Warp = static p => p + 0.05f * new Vector3(MathF.Sin(p.Y * 7 + p.Z * 3), MathF.Sin(p.X * 6), MathF.Sin(p.Y * 5 + p.X * 8)),
+        };
+        Colour stone = Hex("E8D4A8"), dark = stone * 0.62f, bronze = Hex("3CB89C");
+        Plinth(s, stone);
         foreach (var x in (int[])[-1, 1])
         {
-            s.Tube([new(x * 0.75f, 1.7f, 0), new(x * 0.7f, 3.6f, -0.1f), new(x * 0.5f, 5.4f, 0)], 8, static t => 0.55f + 0.15f * t, _ => dark);
-            s.Ball(new(x * 0.78f, 2, -0.5f), new Vector3(0.5f, 0.35f, 0.8f), 5, 7, _ => dark);
-            s.Tube([new(x * 1.7f, 8.8f, 0), new(x * 2.5f, 7.2f, -0.3f), new(x < 0 ? -1 : 2.7f, x < 0 ? 6.4f : 6.9f, -1.3f)], 7,
-                static t => 0.52f - 0.12f * t, _ => stone);
-            s.Ball(new(x * 1.65f, 8.9f, 0), new Vector3(0.85f, 0.6f, 0.8f), 6, 8, _ => gold);
+            s.Tube([new(x * 0.8f, 1.7f, 0), new(x * 0.78f, 2.3f, -0.05f), new(x * 0.75f, 3.2f, 0.1f), new(x * 0.7f, 3.9f, -0.1f), new(x * 0.5f, 5.4f, 0)], 9,
+                static t => 0.42f + 0.3f * MathF.Sin(t * 5) * MathF.Sin(t * 5), _ => stone * 0.8f);
+            s.Ball(new(x * 0.85f, 1.95f, -0.5f), new Vector3(0.5f, 0.3f, 0.85f), 5, 8, _ => stone * 0.9f);
+            // Upper arm, elbow, a bracer and a fist: one rests on his hip, the other holds the trident.
+            Vector3 shoulder = new(x * 1.75f, 8.9f, 0), elbow = new(x * 2.65f, 7.1f, -0.2f), hand = new(x < 0 ? -1.25f : 2.75f, x < 0 ? 6.1f : 7.1f, -1.35f);
+            s.Tube([shoulder, Vector3.Lerp(shoulder, elbow, 0.4f), Vector3.Lerp(shoulder, elbow, 0.85f), elbow, Vector3.Lerp(elbow, hand, 0.3f),
+                Vector3.Lerp(elbow, hand, 0.8f), hand], 9, static t => t switch { < 0.1f => 0.6f, < 0.2f => 0.68f, < 0.4f => 0.45f, < 0.55f => 0.4f, < 0.7f => 0.52f, _ => 0.3f },
+                t => stone * (t is > 0.3f and < 0.6f ? 0.75f : 1));
+            s.Tube([Vector3.Lerp(elbow, hand, 0.4f), Vector3.Lerp(elbow, hand, 0.75f)], 9, static t => 0.58f - 0.14f * t, _ => bronze);
+            s.Ball(hand, new Vector3(0.42f, 0.4f, 0.45f), 5, 7, _ => stone);
+            // Plates lie over his shoulders like scales.
+            for (var i = 2; i >= 0; i--)
+                s.Ball(new(x * (1.45f + 0.33f * i), 9.15f - 0.36f * i, 0), new Vector3(0.75f, 0.5f, 0.95f - 0.08f * i), 5, 9, p => bronze * (p.Y < -0.1f ? 0.4f : 1 - 0.1f * i));
         }
-        s.Lathe([(0.95f, 6.2f), (1.15f, 5.6f), (1.5f, 3.6f), (1.45f, 3.4f), (0.5f, 3.5f)], 10, p => MathF.Sin(MathF.Atan2(p.Z, p.X) * 5) > 0 ? stone : dark);
-        s.Lathe([(0.7f, 9.6f), (1.7f, 9), (1.6f, 7.8f), (1.05f, 6.2f), (1.05f, 5.9f)], 10, p => p.Y < 6.3f ? gold : stone);
-        // The head looks to the right, with its mouth a little open.
-        s.Place = Matrix4x4.CreateRotationZ(0.1f) * Matrix4x4.CreateRotationY(0.45f) * Matrix4x4.CreateTranslation(0.1f, 10.7f, 0);
-        s.Loft(Sculptor.Sections(9, new(-1.5f, 0.5f, -1.2f, 0.75f), new(-0.2f, 1.15f, -0.75f, 1.05f), new(1.4f, 0.85f, -0.25f, 0.75f),
-            new(2.7f, 0.3f, 0.1f, 0.1f)), 10, (_, up) => up < -0.4f ? dark : stone);
-        s.Loft(Sculptor.Sections(6, new(-0.7f, -0.5f, -1.2f, 0.8f), new(0.7f, -0.65f, -1.05f, 0.6f), new(1.6f, -0.55f, -0.7f, 0.1f)), 8, (_, _) => dark);
-        for (var i = 0; i < 5; i++)
-            s.Spike(new(0.3f + i * 0.33f, -0.18f + i * 0.07f, -0.72f + i * 0.1f), new(0.32f + i * 0.33f, -0.58f + i * 0.07f, -0.7f + i * 0.1f), Vector3.UnitX,
-                0.13f, 0.08f, White, White);
-        s.Spike(new(-0.6f, 0.8f, 0), new(-1.5f, 2.6f, 0), Vector3.UnitX, 0.8f, 0.18f, stone, gold);
-        foreach (var z in (int[])[-1, 1]) s.Ball(new(0.75f, 0.45f, z * 0.86f), new Vector3(0.24f, 0.2f, 0.14f), 4, 7, static _ => spirit);
+        Kilt(s, stone, bronze);
+        s.Place = Matrix4x4.CreateScale(1, 1, 0.8f);
+        s.Lathe([(0.6f, 9.75f), (1.35f, 9.4f), (1.8f, 8.6f), (1.75f, 7.9f), (1.35f, 7.2f), (1.12f, 6.5f), (1.2f, 5.9f)], 12, p => stone * (p.Y < 7.5f ? 0.82f : 1));
         s.Place = Matrix4x4.Identity;
-        s.Rod(new(2.8f, 1.2f, -1.4f), new(2.8f, 11.4f, -1.4f), 0.16f, gold, 6);
-        s.Ball(new(2.78f, 6.9f, -1.36f), new Vector3(0.5f, 0.46f, 0.5f), 5, 7, _ => stone);
-        s.Bow(new(2.8f, 12.2f, -1.4f), new(0.9f, 0.9f), 180, 360, 0.14f, gold);
+        foreach (var x in (int[])[-1, 1])
+            s.Ball(new(x * 0.72f, 8.25f, -0.92f), new Vector3(0.85f, 0.62f, 0.5f), 6, 9, p => stone * (0.95f + 0.12f * p.Y));
+        s.Tube([new(0, 7.8f, -1.18f), new(0, 7.1f, -1.02f), new(0, 6.4f, -0.88f)], 4, static _ => 0.05f, _ => stone * 0.4f);
+        HeadOfGuard(s, stone, dark, bronze);
+        s.Rod(new(2.8f, 1.2f, -1.4f), new(2.8f, 11.4f, -1.4f), 0.16f, bronze * 0.9f, 6);
+        s.Bow(new(2.8f, 12.2f, -1.4f), new(0.9f, 0.9f), 180, 360, 0.15f, bronze);
         for (var i = -1; i <= 1; i++)
-            s.Spike(new(2.8f + i * 0.9f, 11.6f + i * i * 0.5f, -1.4f), new(2.8f + i * 0.9f, 14 - i * i * 0.4f, -1.4f), Vector3.UnitX,
-                0.24f, 0.12f, gold, White);
+        {
+            var foot = new Vector3(2.8f + i * 0.9f, 11.6f + i * i * 0.5f, -1.4f);
+            s.Spike(foot, foot with { Y = 14.2f - i * i * 0.4f }, Vector3.UnitX, 0.26f, 0.14f, bronze, Hex("A8E0C8"));
+            foreach (var side in (int[])[-1, 1])
+                s.Spike(foot + new Vector3(0, 1.5f - i * i * 0.4f, 0), foot + new Vector3(side * 0.42f, 0.95f - i * i * 0.4f, 0), Vector3.UnitY, 0.16f, 0.08f, bronze, bronze);
+        }
+        // Old stone does not shine. It is stained where water ran down, green on whatever looks up, and darker towards its foot.
+        s.Shade(static (p, colour) => colour.A == 0 ? colour : (Lerp(colour, moss * 0.8f, 0.3f * Contour.Noise((int)(p.X * 2.2f + 40) * 31 + (int)(p.Y * 1.1f)))
+            * (0.9f + 0.03f * p.Y + 0.14f * MathF.Sin(p.X * 9 + MathF.Sin(p.Y)))).WithAlpha(0.2f));
+        s.Warp = null;
+        Corals(s, (new(-1.9f, 9.5f, -0.2f), 1.1f, "D83C88", "FFB8E0"), (new(-2.2f, 1.1f, -1.4f), 2, "E8642C", "FFD080"),
+            (new(2.1f, 1.1f, -1.5f), 1.5f, "8C48E0", "E0B8FF"), (new(0.6f, 5.9f, -1.15f), 0.7f, "E8642C", "FFD080"));
         return s;
+    }
+
+    private static void Plinth(Sculptor s, Colour stone)
+    {
+        for (var i = 0; i < 3; i++) s.Hewn(new(-1.4f + 1.9f * i, 0.6f, -0.1f), new(1, 0.72f, 1.9f), i + 5, p => stone * (p.Y > 1 ? 0.9f : 0.55f + 0.1f * i));
+        s.Hewn(new(0.1f, 1.5f, 0), new(2.1f, 0.32f, 1.5f), 9, p => stone * (p.Y > 1.6f ? 1 : 0.6f));
+    }
+
+    /// <summary>Straps of leather over a pleated cloth, below a belt with a shell.</summary>
+    private static void Kilt(Sculptor s, Colour stone, Colour bronze)
+    {
+        const int around = 20;
+        (float Radius, float Height)[] rows = [(1.1f, 6.2f), (1.25f, 5.6f), (1.5f, 4.6f), (1.72f, 3.5f), (1.2f, 3.6f)];
+        s.NewSurface();
+        s.Sheet(rows.Length, around + 1, (r, c) =>
+        {
+            var (sin, cos) = MathF.SinCos(c % around * MathF.Tau / around);
+            var radius = rows[r].Radius * (1 + (c % 2 == 0 ? 0.06f : -0.06f) * r);
+            return (new Vector3(cos * radius, rows[r].Height - (c % 4 == 0 && r == 3 ? 0.25f : 0), -sin * radius * 0.85f), stone * (c % 2 == 0 ? 1 : 0.45f) * (r == 4 ? 0.4f : 1));
+        });
+        s.Lathe([(1.1f, 6.3f), (1.28f, 6.2f), (1.3f, 5.85f), (1.15f, 5.75f)], 12, _ => bronze);
+        s.Ball(new(0, 6, -1.25f), new Vector3(0.42f, 0.4f, 0.15f), 4, 9, p => bronze * (p.Y > 0 ? 1.3f : 0.8f));
+    }
+
+    /// <summary>It looks to the right, with its mouth a little open.</summary>
+    private static void HeadOfGuard(Sculptor s, Colour stone, Colour dark, Colour bronze)
+    {
+        var place = Matrix4x4.CreateScale(1.15f) * Matrix4x4.CreateRotationZ(0.1f) * Matrix4x4.CreateRotationY(0.45f) * Matrix4x4.CreateTranslation(0.1f, 10.7f, 0);
+        s.Place = place;
+        s.Loft(Sculptor.Sections(10, new(-1.5f, 0.5f, -1.3f, 0.8f), new(-0.2f, 1.15f, -0.75f, 1.05f), new(1.3f, 0.88f, -0.25f, 0.8f),
+            new(2.3f, 0.45f, 0, 0.42f), new(2.6f, 0.25f, 0.12f, 0.1f)), 12, (p, up) => up < -0.4f ? dark : stone * (p.X is > 0.5f and < 1.1f && up is > 0.3f and < 0.7f ? 0.7f : 1));
+        s.Loft(Sculptor.Sections(6, new(-0.7f, -0.5f, -1.2f, 0.8f), new(0.7f, -0.65f, -1.05f, 0.6f), new(1.6f, -0.55f, -0.7f, 0.1f)), 8, (_, up) => up > 0 ? dark * 0.5f : dark);
+        for (var i = 0; i < 6; i++)
+        {
+            Vector3 gum = new(0.25f + i * 0.3f, -0.16f + i * 0.06f, -0.76f + i * 0.1f);
+            s.Spike(gum, gum + new Vector3(0.02f, -0.36f, 0.02f), Vector3.UnitX, 0.14f, 0.08f, Hex("D8D0B8"), White);
+        }
+        foreach (var z in (int[])[-1, 1])
+        {
+            // Gills, a heavy brow, and an eye that glows deep below it.
+            for (var i = 0; i < 3; i++)
+                s.Tube([new(-0.5f - 0.3f * i, 0.45f, z * (0.98f - 0.06f * i)), new(-0.62f - 0.3f * i, 0, z * (1.04f - 0.08f * i)), new(-0.55f - 0.3f * i, -0.5f, z * (0.93f - 0.08f * i))], 4,
+                    static _ => 0.05f, _ => dark * 0.4f);
+            s.Ball(new(0.78f, 0.4f, z * 0.87f), new Vector3(0.34f, 0.26f, 0.13f), 5, 8, _ => Hex("202838"));
+            s.Ball(new(0.82f, 0.38f, z * 0.95f), new Vector3(0.15f, 0.11f, 0.07f), 4, 8, static p => (spirit * (0.65f + 0.35f * p.Y)).WithAlpha(0));
+            s.Tube([new(0.3f, 0.72f, z * 0.88f), new(0.8f, 0.68f, z * 1), new(1.25f, 0.5f, z * 0.85f)], 5, static t => 0.16f * MathF.Sin(0.4f + 2.4f * t), _ => stone);
+        }
+        s.Place = Matrix4x4.CreateTranslation(0.5f, 0.95f, 0) * place;
+        s.Fin(new(1.6f, 1.9f, 0.9f, 0.25f, 0.24f), 5, t => t > 0.7f ? bronze : stone * (0.75f + 0.3f * t));
+        s.Place = Matrix4x4.Identity;
     }
 
     /// <summary>So far below the road its piers have shelves on which things grow.</summary>
@@ -294,8 +379,24 @@ public static class Wonders
         }
         foreach (var down in ViaductShelves) s.Hewn(new(6, -down - 0.35f, -1.2f), new(2.7f, 0.35f, 2.6f), (int)down, _ => stone);
         s.Block(new(0, -15.6f, 0), new(6.05f, 0.4f, 2.5f), stone);
-        s.Rod(new(-5.9f, 0.5f, -2.4f), new(-5.9f, 2.2f, -2.4f), 0.14f, rust);
-        s.Ball(new(-5.9f, 2.5f, -2.4f), 0.42f, 5, spirit);
+        // A lamp with a roof, whose glass narrows towards its post.
+        s.Place = Matrix4x4.CreateTranslation(-5.9f, 0.5f, -2.4f);
+        s.Lathe([(0.09f, 1.95f), (0.09f, 0.7f), (0.2f, 0.5f), (0.3f, 0.1f), (0.34f, 0)], 8, static _ => rust);
+        s.Lathe([(0, 3.45f), (0.08f, 3.2f), (0.26f, 2.98f), (0.6f, 2.76f), (0.5f, 2.7f)], 6, static _ => rust);
+        for (var i = 0; i < 6; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / 3);
+            s.Rod(new(cos * 0.22f, 1.95f, sin * 0.22f), new(cos * 0.49f, 2.76f, sin * 0.49f), 0.035f, rust, 3);
+        }
+        s.Place = Matrix4x4.Identity;
+        return s;
+    }
+
+    /// <summary>The glass of its lamp, which shines.</summary>
+    public static Sculptor LampOfViaduct()
+    {
+        var s = new Sculptor { Place = Matrix4x4.CreateTranslation(-5.9f, 0.5f, -2.4f) };
+        s.Lathe([(0.46f, 2.75f), (0.45f, 2.6f), (0.33f, 2.3f), (0.2f, 1.95f)], 6, static p => Lerp(spirit, White, Maths.Between(1.95f, 2.6f, p.Y) * 0.7f).WithAlpha(0));
         return s;
     }
 
@@ -306,12 +407,33 @@ public static class Wonders
         Colour Plate(Vector3 p, float up)
         {
             // Rust creeps up from the keel. From plate to plate it changes little, or the hull would look like a chessboard.
-            var tone = up < -0.35f ? Hex("8C4438") : Lerp(steel, rust, 0.3f * Maths.Clamp01(0.5f - up));
-            return tone * (0.96f + 0.06f * Contour.Noise((int)(p.X * 1.4f)));
+            var tone = up < -0.35f ? Hex("B04838") : up < -0.1f ? Hex("D8D0B8") : Lerp(Hex("4C88A0"), rust, 0.3f * Maths.Clamp01(0.5f - up));
+            return tone * (0.92f + 0.12f * Contour.Noise((int)(p.X * 1.4f + 40)));
         }
-        s.Patchwork(Sculptor.Sections(15, new(-17, 2.9f, 2.3f, 0.15f), new(-12, 4, 1, 1.5f), new(-5, 4.9f, 0, 2.5f), new(8, 4.9f, 0, 2.5f),
-            new(14, 4.4f, 0.5f, 1.9f), new(17, 3, 2, 0.2f)), 14, Plate);
-        s.Block(new(0, 4.9f, 0), new(12, 0.18f, 1.1f), steel * 0.7f);
+        Section[] knots = [new(-17, 2.9f, 2.3f, 0.15f), new(-12, 4, 1, 1.5f), new(-5, 4.9f, 0, 2.5f), new(8, 4.9f, 0, 2.5f), new(14, 4.4f, 0.5f, 1.9f), new(17, 3, 2, 0.2f)];
+        Curve Of(Func<Section, float> value) => Contour.Through(Array.ConvertAll(knots, knot => (knot.X, value(knot))));
+        var hull = (top: Of(static knot => knot.Top), low: Of(static knot => knot.Bottom), wide: Of(static knot => knot.HalfWidth));
+        s.Patchwork(Sculptor.Sections(15, knots), 14, Plate);
+        // Its frames show through the plates, and a line was painted where it once floated.
+        for (var i = 0; i < 9; i++)
+        {
+            var x = -12.6f + i * 3.15f;
+            var (top, low, wide) = (hull.top.At(x), hull.low.At(x), hull.wide.At(x));
+            var path = new Vector3[11];
+            for (var k = 0; k < path.Length; k++)
+            {
+                var (sin, cos) = MathF.SinCos(0.3f + k * 0.568f);
+                path[k] = new Vector3(x, (top + low) / 2 + (top - low) / 2 * 1.02f * cos, -wide * 1.02f * sin);
+            }
+            s.Tube(path, 3, static _ => 0.09f, static t => Lerp(steel * 0.6f, rust, 1 - MathF.Abs(2 * t - 1)));
+        }
+        foreach (var side in (int[])[-1, 1])
+        {
+            foreach (var y in (float[])[5.5f, 5.95f]) s.Rod(new(-11.5f, y, side * 0.95f), new(-1.4f, y, side * 0.95f), 0.045f, steel * 0.8f, 3);
+            for (var i = 0; i < 8; i++) s.Rod(new(-11.5f + i * 1.44f, 5, side * 0.95f), new(-11.5f + i * 1.44f, 5.95f, side * 0.95f), 0.05f, steel * 0.8f, 3);
+        }
+        Corals(s, (new(-9, 5, 0), 1.3f, "D83C88", "FFB8E0"), (new(6.4f, 5, 0), 1.5f, "E8642C", "FFD080"), (new(11.4f, 4.7f, 0), 1.1f, "8C48E0", "E0B8FF"));
+        s.Block(new(0, 4.9f, 0), new(12, 0.18f, 1.1f), Hex("8C6848"));
         Tower(s);
         s.Block(new(2, 6.2f, 0), new(0.9f, 0.1f, 2.9f), steel * 0.8f);
         s.Tube([new(2.6f, 8.4f, 0), new(2.6f, 11.4f, 0), new(3, 11.7f, 0), new(3.6f, 11.7f, 0)], 6, static _ => 0.16f, static _ => steel * 0.8f);
@@ -392,13 +514,23 @@ public static class Wonders
     /// <summary>A house on the sea floor that its people left in a hurry, 24 wide: domes on legs, with the lights still on.</summary>
     public static Sculptor SeaHouse()
     {
-        var s = new Sculptor();
+        var s = new Sculptor { IsFarBehind = true };
         Colour wall = Hex("F0ECE0"), orange = Hex("F08038"), glass = Hex("8CF4FF").WithAlpha(0), dark = Hex("405468");
         foreach (var (x, size, z) in ((float, float, float)[])[(-7.5f, 3.1f, 0), (0.5f, 4.6f, 1), (8.6f, 2.7f, -0.6f)])
         {
             s.Place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateTranslation(x, 3.2f, z);
-            s.Lathe([(0, 1), (0.26f, 0.97f), (0.5f, 0.87f), (0.71f, 0.71f), (0.87f, 0.5f), (0.97f, 0.25f), (1, 0)], 16,
-                static p => p.Y > 0.9f ? Hex("F08038") : Hex("F0ECE0") * (0.85f + 0.2f * p.Y));
+            // Shells of steel: every second one is darker, and each a little at its foot, where weed begins.
+            (float Wide, float Up)[] dome = [(0, 1), (0.26f, 0.97f), (0.27f, 0.965f), (0.5f, 0.87f), (0.71f, 0.71f), (0.72f, 0.7f), (0.87f, 0.5f), (0.97f, 0.25f), (1, 0)];
+            s.NewSurface();
+            for (var gore = 0; gore < 16; gore++)
+            {
+                s.Sheet(dome.Length, 2, (r, c) =>
+                {
+                    var (sin, cos) = MathF.SinCos((gore + c) % 16 * MathF.PI / 8);
+                    var tone = r < 2 ? orange : Lerp(Hex("5C9C80"), wall, 0.55f + 0.7f * dome[r].Up) * (gore / 2 % 2 == 0 ? 1 : 0.84f);
+                    return (new Vector3(dome[r].Wide * cos, dome[r].Up, -dome[r].Wide * sin), tone);
+                });
+            }
             s.Lathe([(1, 0), (1.07f, -0.03f), (1.07f, -0.16f), (0.8f, -0.32f), (0, -0.36f)], 16, p => p.Y > -0.2f ? orange : dark);
             for (var i = 0; i < 5; i++)
             {
@@ -426,24 +558,49 @@ public static class Wonders
         s.Rod(new(-7.5f, 6, 0), new(-7.5f, 8, 0), 0.1f, dark);
         s.Ball(new(-7.5f, 8.1f, 0), 0.3f, 4, lamp);
         for (var i = 0; i < 5; i++)
-            s.Rod(new(-1.2f + i * 0.05f, 2.6f - i * 0.6f, -3.8f - i * 0.3f), new(1.2f, 2.6f - i * 0.6f, -3.8f - i * 0.3f), 0.09f, orange, 4);
+            s.Rod(new(-1.2f, 2.6f - i * 0.6f, -3.8f - i * 0.3f), new(1.2f, 2.6f - i * 0.6f, -3.8f - i * 0.3f), 0.09f, orange, 4);
+        foreach (var x in (float[])[-1.2f, 1.2f]) s.Rod(new(x, 3, -3.6f), new(x, -0.2f, -5.2f), 0.1f, dark, 4);
+        Corals(s, (new(-4.2f, 4.9f, -0.5f), 1.3f, "E8642C", "FFD080"), (new(5.6f, 4.9f, -0.6f), 1.3f, "D83C88", "FFB8E0"), (new(3.9f, 2.9f, -3.2f), 1.2f, "8C48E0", "E0B8FF"));
         return s;
     }
 
     /// <summary>A lighthouse that went down with its rock, 19 high, and shines on.</summary>
     public static Sculptor DrownedLight()
     {
-        var s = new Sculptor();
-        for (var i = 0; i < 6; i++)
+        var s = new Sculptor { IsFarBehind = true };
+        static float Wide(float y) => 2.6f - 0.085f * y;
+        // Courses of stone under old paint, which has come off here and there. Weed creeps up from below.
+        s.NewSurface();
+        for (var i = 0; i < 18; i++)
+            for (var c = 0; c < 16; c++)
+            {
+                var chance = Contour.Noise(i * 37 + c * 5);
+                var paint = chance < 0.1f ? Hex("A8907C") : i / 3 % 2 == 0 ? Hex("F0503C") : Hex("FFF8EC");
+                paint = Lerp(paint, moss, Maths.Clamp01(0.75f - i * 0.07f) * Contour.Noise(i / 2 * 11 + c / 2)) * (0.92f + 0.1f * chance);
+                int At(int row, int column)
+                {
+                    var (y, (sin, cos)) = ((i + row) * 13.8f / 18, MathF.SinCos((c + column) % 16 * MathF.PI / 8));
+                    return s.Corner(new(Wide(y) * cos, y, -Wide(y) * sin), paint * (row == 0 ? 0.78f : 1));
+                }
+                s.Quad(At(1, 0), At(1, 1), At(0, 1), At(0, 0));
+            }
+        for (var i = 0; i < 3; i++)
         {
-            var (low, high) = (i * 2.3f, (i + 1) * 2.3f);
-            float Wide(float y) => 2.6f - 0.085f * y;
-            s.Lathe([(Wide(high), high), (Wide(low), low)], 14,
-                p => Lerp(i % 2 == 0 ? Hex("E8503C") : White, moss, 0.5f * Contour.Noise((int)(p.X * 2) + i * 9)));
-            if (i % 2 == 1) s.Block(new(0.2f, low + 1.2f, -Wide(low + 1.2f)), new(0.34f, 0.5f, 0.12f), ember);
+            var at = new Vector3(0.2f, 3.5f + 4.6f * i, -Wide(3.5f + 4.6f * i));
+            s.Block(at, new(0.46f, 0.64f, 0.1f), Hex("C8B8A0"));
+            s.Box(at, new(0.3f, 0.47f, 0.14f), static p => Lerp(ember, lamp, Maths.Between(-0.4f, 0.5f, MathF.Sin(p.Y * 3))).WithAlpha(0));
         }
+        Corals(s, (new(-2.7f, 0, -1.4f), 2, "D83C88", "FFB8E0"), (new(1.2f, 0.1f, -2.8f), 1.5f, "E8642C", "FFD080"), (new(-1.2f, 14.2f, -1.5f), 0.9f, "18A0A0", "A0FFE8"));
         s.Lathe([(0, 14.2f), (2.1f, 14.2f), (2.1f, 13.8f), (1.4f, 13.4f)], 14, static _ => Hex("405468"));
-        s.Lathe([(1, 16.8f), (1.05f, 14.2f)], 10, static p => p.Y > 15 ? White.WithAlpha(0) : lamp);
+        // A lens of many rings: white in its heart, amber towards its sides.
+        var lens = new (float, float)[9];
+        for (var i = 0; i < lens.Length; i++) lens[i] = (0.55f + 0.42f * MathF.Sin(i * MathF.PI / 8) + 0.06f * (i % 2), 16.75f - i * 0.3f);
+        s.Lathe(lens, 14, static p =>
+        {
+            var heart = Maths.Between(1.05f, 0.1f, MathF.Abs(p.X)) * Maths.Between(1.5f, 0.1f, MathF.Abs(p.Y - 15.5f));
+            return (Lerp(Hex("B85C20"), Hex("FFF0B8"), 1.3f * heart) * ((int)((16.8f - p.Y) / 0.3f) % 2 == 0 ? 1 : 0.8f)).WithAlpha(0);
+        });
+        foreach (var y in (float[])[14.9f, 16.1f]) s.Lathe([(1.17f, y + 0.06f), (1.17f, y - 0.06f)], 12, static _ => Hex("405468"));
         for (var i = 0; i < 8; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.PI / 4);
@@ -507,11 +664,21 @@ public static class Wonders
     /// <summary>A giant octopus, 22 wide, that sleeps with its arms round its rock. They stir in the water.</summary>
     public static Sculptor Octopus()
     {
-        var s = new Sculptor();
+        var s = new Sculptor { IsFarBehind = true };
         Colour skin = Hex("D85C6C"), pale = Hex("FFC0A8"), dark = Hex("8C2C58");
         s.Place = Matrix4x4.CreateRotationZ(0.35f) * Matrix4x4.CreateTranslation(0, 5.2f, 0);
         s.Ball(new(0, 4, 0.5f), new Vector3(3.3f, 4.6f, 3.1f), 10, 12,
-            p => Contour.Noise((int)(p.X * 5) * 7 + (int)(p.Y * 6) * 31 + 400) > 0.8f ? pale : Lerp(dark, skin, 0.6f + 0.4f * p.Y));
+            p => Lerp(dark, Lerp(skin, Hex("FF8C70"), Maths.Clamp01(-p.Z)), 0.55f + 0.5f * p.Y));
+        // Rings that pale towards their rims, smaller ones between them.
+        for (var i = 0; i < 15; i++)
+        {
+            var (up, turn) = (0.95f - 1.35f * i / 14, (i * 0.382f % 1 - 0.5f) * 2.7f);
+            var flat = MathF.Sqrt(1 - up * up);
+            var way = new Vector3(flat * MathF.Sin(turn), up, -flat * MathF.Cos(turn));
+            var (size, at) = (i % 3 == 0 ? 0.62f : 0.36f, new Vector3(0, 4, 0.5f) + way * new Vector3(3.3f, 4.6f, 3.1f));
+            var outward = way / new Vector3(3.3f, 4.6f, 3.1f);
+            s.Cap(at - outward.Unit() * size * 1.9f, size * 2, outward, 30, 9, pale, dark, rings: 2);
+        }
         s.Ball(new(0, -0.6f, 0), new Vector3(2.7f, 2.3f, 2.4f), 8, 14, _ => skin);
         foreach (var x in (int[])[-1, 1])
         {
@@ -569,10 +736,12 @@ public static class Wonders
                 var grown = 1 + 0.5f * Contour.Noise(i + stem * 30);
                 s.Place = Matrix4x4.CreateScale(grown) * Matrix4x4.CreateRotationZ(0.9f * Contour.Noise(i * 3 + stem) - 0.3f)
                     * Matrix4x4.CreateRotationY(i * 2.4f + stem) * Matrix4x4.CreateTranslation(at);
-                if (i % 2 == 0) s.Spike(new(0, 0.05f, 0), new(0.6f, 0.05f, 0), Vector3.UnitY, 0.2f, 0.2f, Hex("F0D050"), Hex("F0D050"));
-                s.Leaf(Hex("2C7C48"), Lerp(Hex("4CA050"), Hex("C8DC58"), along / 7), new(0.3f, 0.05f, 0), new(1, 0.3f, 0.15f),
-                    new(2, 0.25f, 0.2f), new(3.3f, -0.5f, 0),
-                    new(2, -0.05f, -0.15f), new(1, 0.02f, -0.1f));
+                // Little floats carry them, close to the stem.
+                if (i % 3 == 0) s.Spike(new(0, 0, 0), new(0.5f, 0.12f, 0), Vector3.UnitY, 0.13f, 0.13f, Hex("F0D050"), Hex("F0D050"));
+                var (tip, length) = (Lerp(Hex("4CA050"), Hex("D0E060"), along / 7), 2.4f + 0.9f * Contour.Noise(i * 5 + stem));
+                s.Ribbon([(Vector3.Zero, 0.05f), (new(0.2f * length, 0.2f, 0.1f), 0.17f), (new(0.5f * length, 0.24f, 0.25f), 0.2f),
+                    (new(0.78f * length, -0.05f, 0.1f), 0.13f), (new(length, -0.55f, -0.1f), 0)], new Vector3(0.1f, 0.8f, 0.6f),
+                    t => Lerp(Hex("2C7C48"), tip, 1.4f * t));
             }
         }
         return s.Sway(static p => 0.09f * MathF.Max(0, p.Y));

@@ -49,7 +49,7 @@ internal static class AreaPortals
     private static void AddWhirl(AreaTransitionPortal portal, Thing look, PortalRecord record)
     {
         const float width = 2 * Radius;
-        var still = Whirls.Card(look, "Still", new Vector3(0, 0, 0.4f), width, Whirls.Disc((record.deep * 0.3f).WithAlpha(0.82f)));
+        var still = Whirls.Card(look, "Still", new Vector3(0, 0, 0.4f), width, Whirls.Rest(record.light, record.deep));
         still.Material!.Queue--;
         portal.m_portalWormhole = Whirls.Card(look, "Wormhole", new Vector3(0, 0, 0.35f), width, Whirls.Throat(record.light, record.deep));
         MeshView[] arms =

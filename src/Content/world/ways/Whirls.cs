@@ -39,7 +39,14 @@ internal static class Whirls
         return Colour.Lerp(colour, Colour.White, Maths.Between(0.2f, 0.05f, r)).WithAlpha(Maths.Between(1, 0.97f, r));
     });
 
-    public static Picture Disc(Colour colour) => Round("disc " + colour, 64, (r, _) => colour.WithAlpha(colour.A * Maths.Between(1, 0.94f, r)));
+    /// <summary>A portal that is closed: the same whirl, asleep. It goes down in steps into the dark, and some light still lies on its rim.</summary>
+    public static Picture Rest(Colour light, Colour deep) => Round("rest " + light + deep, 256, (r, angle) =>
+    {
+        var wound = 0.5f + 0.5f * MathF.Sin(3 * (angle - 2.6f * MathF.Log(r + 0.12f)));
+        var colour = Colour.Lerp(deep * 0.12f, deep * 0.75f, r * (0.35f + 0.65f * wound * wound));
+        colour = Colour.Lerp(colour, light, 0.55f * MathF.Pow(Maths.Between(0.62f, 1, r), 2) + 0.14f * MathF.Pow(wound, 6) * r);
+        return colour.WithAlpha(0.94f * Maths.Between(1, 0.96f, r));
+    });
 
     /// <summary>Beams that reach far into the water around a ring of a third of its size.</summary>
     public static Picture Rays(Colour light) => Round("rays " + light, 192, (r, angle) =>
