@@ -483,7 +483,9 @@ public static class Formations
         return s.Sway(static p => p.Y * 0.6f);
     }
 
-    /// <summary>Weed that floats in a tangle: its leaves lie on the water and curl up at their tips, little golden floats carry it, and strands hang below.</summary>
+    /// <summary>
+    /// Weed that floats in a tangle: its leaves lie on the water and curl up at their tips, little golden floats carry it, and strands hang below.
+    /// </summary>
     public static Sculptor WeedRaft()
     {
         var s = new Sculptor();
