@@ -346,8 +346,8 @@ public static class Relics
         {
             if (p.X > 3.55f) return red;
             if (p.X is > -3.4f and < -2.7f) return cream;
-            var tone = up < -0.25f ? pale : Contour.Noise((int)(p.X * 2 + 30) * 3 + (int)(up * 2 + 9)) < 0.22f && up > 0.3f ? weed : paint;
-            return (tone * (0.82f + 0.3f * Contour.Noise((int)(p.X * 2 + 30) * 7 + (int)(up * 3 + 9)))).WithAlpha(0.3f);
+            var tone = up < -0.25f ? pale : Contour.Noise((int)(p.X * 2 + 30) * 3 + (int)(up * 2 + 9)) < 0.22f && up > 0.3f ? Lerp(paint, weed, 0.5f) : paint;
+            return (tone * (0.93f + 0.12f * Contour.Noise((int)(p.X * 2 + 30) * 7 + (int)(up * 3 + 9)))).WithAlpha(0.3f);
         }
         s.Patchwork([new(-5.2f, 1.55f, 1.15f, 0.04f), new(-4.6f, 1.62f, 0.95f, 0.22f), new(-3.4f, 1.75f, 0.62f, 0.45f), new(-2.7f, 1.82f, 0.45f, 0.56f),
             new(-1.6f, 1.9f, 0.22f, 0.7f), new(-0.4f, 1.92f, 0.08f, 0.8f), new(0.8f, 1.9f, 0, 0.86f), new(1.9f, 1.88f, 0, 0.88f),
@@ -370,7 +370,7 @@ public static class Relics
             s.Place = Matrix4x4.CreateRotationX(z * MathF.PI / 2) * Matrix4x4.CreateTranslation(-3.9f, 1.45f, 0);
             s.Fin(new(1.1f, 1.9f, 0.35f, 0.5f, 0.09f), 3, t => t > 0.75f ? cream : paint);
             s.Place = Matrix4x4.Identity;
-            for (var i = 0; i < 5; i++) s.Block(new(1.9f + i * 0.33f, 1.32f, z * 0.88f), new(0.11f, 0.07f, 0.1f), steel * 0.5f);
+            for (var i = 0; i < 5; i++) s.Block(new(1.9f + i * 0.33f, 1.6f, z * 0.62f), new(0.11f, 0.06f, 0.1f), steel * 0.5f);
             Grin(s, z);
         }
         s.Place = Matrix4x4.CreateTranslation(-3.7f, 1.5f, 0);
