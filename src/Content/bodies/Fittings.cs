@@ -56,7 +56,8 @@ internal static class Fittings
                 foreach (var z in (float[])[-1, 1])
                 {
                     s.NewSurface();
-                    int At(float x, float up, float shade) => s.Corner(new(at.X + x * half.X / boards, foot + 2 * half.Y * up, middle.Z + z * half.Z), tone * shade);
+                    int At(float x, float up, float shade) =>
+                        s.Corner(new(at.X + x * half.X / boards, foot + 2 * half.Y * up, middle.Z + z * half.Z), tone * shade);
                     s.Quad(At(z, low, light), At(-z, low, light), At(-z, high, above), At(z, high, above));
                 }
         }

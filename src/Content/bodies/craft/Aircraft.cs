@@ -148,8 +148,8 @@ internal static class Aircraft
         var s = new Sculptor();
         // Gores that swell between their seams, and a belt round the widest place.
         const int Gores = 12;
-        (float Wide, float Up)[] outline = [(0, 2), (0.45f, 1.94f), (0.85f, 1.73f), (1.14f, 1.38f), (1.28f, 0.92f), (1.29f, 0.7f), (1.2f, 0.28f), (0.92f, -0.2f),
-            (0.5f, -0.62f), (0.2f, -0.85f)];
+        (float Wide, float Up)[] outline = [(0, 2), (0.45f, 1.94f), (0.85f, 1.73f), (1.14f, 1.38f), (1.28f, 0.92f), (1.29f, 0.7f), (1.2f, 0.28f),
+            (0.92f, -0.2f), (0.5f, -0.62f), (0.2f, -0.85f)];
         s.NewSurface();
         for (var g = 0; g < Gores; g++)
         {

@@ -91,7 +91,8 @@ public static class AlienPlants
                 var tone = Lerp(Hex("D04830"), Hex("FFE088"), MathF.Sin(r * 0.55f) * (c % 2 == 0 ? 0.65f : 1));
                 return (new Vector3(wide * cos, skin[r].Up, -wide * sin), tone.WithAlpha(0));
             });
-            for (var k = 0; k < 3; k++) s.Rod(new(0.3f * k - 0.3f, -1.4f, 0), new(0.4f * k - 0.4f, -3.1f + 0.4f * (k % 2), 0), 0.06f, Hex("FFC870").WithAlpha(0), 3);
+            for (var k = 0; k < 3; k++) s.Rod(new(0.3f * k - 0.3f, -1.4f, 0), new(0.4f * k - 0.4f, -3.1f + 0.4f * (k % 2), 0), 0.06f,
+                Hex("FFC870").WithAlpha(0), 3);
             s.Place = Matrix4x4.Identity;
         }
         return s;

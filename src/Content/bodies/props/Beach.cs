@@ -191,7 +191,8 @@ public static class Beach
                 {
                     var (t, (sin, cos)) = ((k + row) / 4f, MathF.SinCos(c % 14 * MathF.PI / 7));
                     var radius = float.Lerp(r, wide, t);
-                    return (new Vector3(radius * cos, float.Lerp(y, low, t), -radius * sin), (i % 2 == 0 ? Hex("F04830") : Hex("FFF8EC")) * (row == 0 ? 1 : 0.84f));
+                    return (new Vector3(radius * cos, float.Lerp(y, low, t), -radius * sin),
+                        (i % 2 == 0 ? Hex("F04830") : Hex("FFF8EC")) * (row == 0 ? 1 : 0.84f));
                 });
             }
         s.Lathe([(1.2f, 0.35f), (1.38f, 0.3f), (1.42f, -0.2f)], 14, static p => Hex("C0B09C") * (p.Y > 0.3f ? 1.1f : 0.8f));
@@ -210,7 +211,8 @@ public static class Beach
             var (from, to) = (MathF.SinCos(i * MathF.PI / 5), MathF.SinCos((i + 1) * MathF.PI / 5));
             s.Tube([new(0.94f * from.Cos, 6.7f, 0.94f * from.Sin), new(0.94f * from.Cos, 7.1f, 0.94f * from.Sin)], 3, static _ => 0.03f, static _ => White);
             s.Tube([new(0.94f * from.Cos, 7.1f, 0.94f * from.Sin), new(0.94f * to.Cos, 7.1f, 0.94f * to.Sin)], 3, static _ => 0.025f, static _ => White);
-            if (i % 2 == 0) s.Tube([new(0.54f * from.Cos, 6.75f, 0.54f * from.Sin), new(0.54f * from.Cos, 7.5f, 0.54f * from.Sin)], 3, static _ => 0.03f, static _ => Hex("3A4658"));
+            if (i % 2 == 0) s.Tube([new(0.54f * from.Cos, 6.75f, 0.54f * from.Sin), new(0.54f * from.Cos, 7.5f, 0.54f * from.Sin)], 3, static _ => 0.03f,
+                static _ => Hex("3A4658"));
         }
         s.Lathe([(0.34f, 7.5f), (0.48f, 7.3f), (0.48f, 6.95f), (0.34f, 6.75f)], 10,
             static p => Lerp(Hex("FFB848"), Hex("FFF8D0"), p.Y is > 6.9f and < 7.4f ? 1 : 0).WithAlpha(0));

@@ -23,13 +23,14 @@ public static partial class Boats
         // The planks from the rail to the keel.
         var wood = Colour.Lerp(deck, White, 0.35f);
         var foul = Colour.Lerp(keel, Hex("2C6848"), 0.35f);
-        (float Wide, float High, Colour Below)[] ring = [(0.95f, 1, wood), (1.02f, 0.99f, wood), (1.02f, 0.9f, paint * 0.5f), (0.99f, 0.88f, paint), (1, 0.7f, stripe),
-            (0.99f, 0.5f, paint), (0.96f, 0.26f, paint), (0.91f, 0.04f, Colour.Lerp(White, keel, 0.12f)), (0.89f, -0.06f, keel), (0.78f, -0.42f, keel),
-            (0.5f, -0.76f, foul), (0, -1, foul)];
+        (float Wide, float High, Colour Below)[] ring = [(0.95f, 1, wood), (1.02f, 0.99f, wood), (1.02f, 0.9f, paint * 0.5f), (0.99f, 0.88f, paint),
+            (1, 0.7f, stripe), (0.99f, 0.5f, paint), (0.96f, 0.26f, paint), (0.91f, 0.04f, Colour.Lerp(White, keel, 0.12f)), (0.89f, -0.06f, keel),
+            (0.78f, -0.42f, keel), (0.5f, -0.76f, foul), (0, -1, foul)];
         Vector3 At(float t, int c, int z)
         {
             var (wide, high, _) = ring[c];
-            return new Vector3((t - 0.5f) * length + (high > 0 ? high * 0.12f * length * t * t : 0), high > 0 ? high * Rail(t) : high * Deep(t), z * Wide(t) * wide);
+            return new Vector3((t - 0.5f) * length + (high > 0 ? high * 0.12f * length * t * t : 0), high > 0 ? high * Rail(t) : high * Deep(t),
+                z * Wide(t) * wide);
         }
         foreach (var z in new[] { -1, 1 })
         {

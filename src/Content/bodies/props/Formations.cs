@@ -419,11 +419,13 @@ public static class Formations
         return s.Sway(static p => p.Y * 0.6f);
     }
 
-    /// <summary>Weed that floats in a tangle: its leaves lie on the water and curl up at their tips, little golden floats carry it, and strands hang below.</summary>
+    /// <summary>
+    /// Weed that floats in a tangle: its leaves lie on the water and curl up at their tips, little golden floats carry it, and strands hang below.
+    /// </summary>
     public static Sculptor WeedRaft()
     {
         var s = new Sculptor();
-        const int leaves = 24, strands = 12;
+        const int leaves = 24, strands = 10;
         for (var i = 0; i < leaves; i++)
         {
             var (aside, chance) = (MathF.Sqrt((i + 0.5f) / leaves), Contour.Noise(i + 50));
@@ -436,11 +438,18 @@ public static class Formations
         s.Place = Matrix4x4.Identity;
         for (var i = 0; i < strands; i++)
         {
-            // The longest hang in the middle.
-            var (at, down) = (Round(i * 0.382f, 0.5f * MathF.Sqrt(i), 0), 0.7f + 2.2f * Contour.Noise(i + 7) * (1.1f - i / (float)strands));
-            Vector3 Wave(float t) => at + new Vector3(0.16f * MathF.Sin(t * 5 + i), -t * down, 0);
-            s.Ribbon([(Wave(0), 0.05f), (Wave(0.3f), 0.08f), (Wave(0.6f), 0.07f), (Wave(1), 0)], Vector3.UnitX,
-                static t => Colour.Lerp(Hex("88A840"), Hex("3C8C60"), t));
+            // The longest hang in the middle. Little leaves stand off from them to both sides.
+            var (at, down) = (Round(i * 0.382f, 0.55f * MathF.Sqrt(i), 0), 0.8f + 1.9f * Contour.Noise(i + 7) * (1.1f - i / (float)strands));
+            Vector3 Wave(float t) => at + new Vector3(0.1f * MathF.Sin(t * 4 + i), -t * down, 0);
+            static Colour Tone(float t) => Colour.Lerp(Hex("B8D048"), Hex("58B070"), t);
+            s.Ribbon([(Wave(0), 0.03f), (Wave(0.35f), 0.03f), (Wave(0.7f), 0.025f), (Wave(1), 0)], Vector3.UnitX, Tone);
+            for (var k = 0; k < 6; k++)
+            {
+                var (t, side) = (0.1f + k * 0.14f, k % 2 == 0 ? 1 : -1);
+                s.NewSurface();
+                int Rim(float aside, float up, Colour tone) => s.Corner(Wave(t) + new Vector3(side * aside, up, 0.04f * aside), tone);
+                s.Quad(Rim(0, 0, Tone(t)), Rim(0.12f, 0.04f, Tone(t)), Rim(0.26f, -0.08f, Hex("E0E870")), Rim(0.13f, -0.12f, Tone(t) * 0.8f));
+            }
         }
         return s.Sway(static p => MathF.Max(0, -p.Y) * 0.8f);
     }

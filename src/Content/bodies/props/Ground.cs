@@ -108,7 +108,8 @@ public static class Ground
     {
         var s = new Sculptor();
         // Three planks high, with iron corners and a lock.
-        for (var i = 0; i < 3; i++) s.Box(new(0, 0.065f + 0.125f * i, 0), new(0.36f - 0.008f * (i % 2), 0.063f, 0.24f), p => wood * (p.Y < 0.065f + 0.125f * i ? 0.7f : 1.05f));
+        for (var i = 0; i < 3; i++) s.Box(new(0, 0.065f + 0.125f * i, 0), new(0.36f - 0.008f * (i % 2), 0.063f, 0.24f),
+            p => wood * (p.Y < 0.065f + 0.125f * i ? 0.7f : 1.05f));
         foreach (var x in new[] { -0.33f, -0.16f, 0.16f, 0.33f }) s.Box(new(x, 0.195f, 0), new(0.035f, 0.2f, 0.255f), p => metal * (p.Y > 0.2f ? 1.1f : 0.75f));
         s.Box(new(0, 0.31f, -0.25f), new(0.07f, 0.08f, 0.03f), _ => metal * 1.2f);
         s.Box(new(0, 0.3f, -0.285f), new(0.015f, 0.03f, 0.005f), _ => wood * 0.3f);
@@ -118,7 +119,8 @@ public static class Ground
         {
             var (x, z) = (-0.25f + 0.5f * Contour.Noise(i + 4), -0.15f + 0.2f * Contour.Noise(i + 60));
             var at = new Vector3(x, 0.36f + 0.1f * MathF.Sqrt(MathF.Max(0, 1 - x * x / 0.09f)) + 0.012f * (i % 3), z);
-            if (i % 4 == 3) s.Ball(at, new Vector3(0.045f), 3, 5, p => (i == 3 ? Colour.Hex("F03858") : i == 7 ? Colour.Hex("38C8F0") : Colour.Hex("48E078")) * (0.8f + 0.4f * p.Y));
+            if (i % 4 == 3) s.Ball(at, new Vector3(0.045f), 3, 5,
+                p => (i == 3 ? Colour.Hex("F03858") : i == 7 ? Colour.Hex("38C8F0") : Colour.Hex("48E078")) * (0.8f + 0.4f * p.Y));
             else s.Cap(at, 0.06f, new(Contour.Noise(i) - 0.5f, 0.5f + 0.4f * Contour.Noise(i + 9), -0.9f), 70, 8, Colour.Lerp(gold, Colour.White, 0.45f), gold);
         }
         s.Place = Matrix4x4.CreateRotationX(-0.95f) * Matrix4x4.CreateTranslation(0, 0.38f, 0.24f);

@@ -67,9 +67,11 @@ public static class Platforms
         s.Place = Matrix4x4.CreateTranslation(0, 0, front - 0.5f);
         foreach (var x in (float[])[-3, 3.4f])
         {
-            s.Patchwork(Sculptor.Sections(8, new(x - 1.4f, 4, 3.8f, 0.05f), new(x - 1, 4.35f, 3.35f, 0.4f), new(x, 4.5f, 3.2f, 0.5f), new(x + 1, 4.35f, 3.35f, 0.4f),
-                new(x + 1.4f, 4, 3.8f, 0.05f)), 10, (p, up) => up < -0.3f ? white : up is > 0 and < 0.5f && MathF.Abs(p.X - x) < 0.9f ? steel : Hex("FF7A28"));
-            foreach (var end in (float[])[-0.9f, 0.9f]) s.Tube([new(x + end, 4.3f, 0), new(x + end, 5.6f, 0), new(x + end, 5.7f, 0.6f)], 4, static _ => 0.07f, static _ => white);
+            s.Patchwork(Sculptor.Sections(8, new(x - 1.4f, 4, 3.8f, 0.05f), new(x - 1, 4.35f, 3.35f, 0.4f), new(x, 4.5f, 3.2f, 0.5f),
+                new(x + 1, 4.35f, 3.35f, 0.4f), new(x + 1.4f, 4, 3.8f, 0.05f)), 10,
+                (p, up) => up < -0.3f ? white : up is > 0 and < 0.5f && MathF.Abs(p.X - x) < 0.9f ? steel : Hex("FF7A28"));
+            foreach (var end in (float[])[x - 0.9f, x + 0.9f])
+                s.Tube([new(end, 4.3f, 0), new(end, 5.6f, 0), new(end, 5.7f, 0.6f)], 4, static _ => 0.07f, static _ => white);
         }
         s.Place = Matrix4x4.Identity;
     }

@@ -339,19 +339,19 @@ public static class Relics
     /// <summary>An old fighter, 10 long, whose nose had the face of a shark. Weed has settled on its back, and one blade of its propeller is bent.</summary>
     public static Sculptor Aeroplane()
     {
-        var s = new Sculptor();
+        var s = new Sculptor { IsFarBehind = true };
         Colour paint = Hex("4C88A8"), pale = Hex("C4DCE0"), red = Hex("E04C34"), steel = Hex("5C6878"), cream = Hex("FFE8A8"), weed = Hex("5C9C58");
         // Plates of different age, a pale belly, and a cream band before the tail.
         Colour Plate(Vector3 p, float up)
         {
             if (p.X > 3.55f) return red;
             if (p.X is > -3.4f and < -2.7f) return cream;
-            var tone = up < -0.25f ? pale : Contour.Noise((int)(p.X * 2 + 30) * 3 + (int)(up * 2 + 9)) < 0.22f && up > 0.3f ? weed : paint;
-            return (tone * (0.82f + 0.3f * Contour.Noise((int)(p.X * 2 + 30) * 7 + (int)(up * 3 + 9)))).WithAlpha(0.3f);
+            var tone = up < -0.25f ? pale : Contour.Noise((int)(p.X * 2 + 30) * 3 + (int)(up * 2 + 9)) < 0.22f && up > 0.3f ? Lerp(paint, weed, 0.5f) : paint;
+            return (tone * (0.93f + 0.12f * Contour.Noise((int)(p.X * 2 + 30) * 7 + (int)(up * 3 + 9)))).WithAlpha(0.3f);
         }
         s.Patchwork([new(-5.2f, 1.55f, 1.15f, 0.04f), new(-4.6f, 1.62f, 0.95f, 0.22f), new(-3.4f, 1.75f, 0.62f, 0.45f), new(-2.7f, 1.82f, 0.45f, 0.56f),
-            new(-1.6f, 1.9f, 0.22f, 0.7f), new(-0.4f, 1.92f, 0.08f, 0.8f), new(0.8f, 1.9f, 0, 0.86f), new(1.9f, 1.88f, 0, 0.88f), new(2.9f, 1.82f, 0.02f, 0.86f),
-            new(3.55f, 1.7f, 0.1f, 0.78f), new(3.75f, 1.5f, 0.3f, 0.58f), new(3.76f, 0.9f, 0.9f, 0.01f)], 12, Plate);
+            new(-1.6f, 1.9f, 0.22f, 0.7f), new(-0.4f, 1.92f, 0.08f, 0.8f), new(0.8f, 1.9f, 0, 0.86f), new(1.9f, 1.88f, 0, 0.88f),
+            new(2.9f, 1.82f, 0.02f, 0.86f), new(3.55f, 1.7f, 0.1f, 0.78f), new(3.75f, 1.5f, 0.3f, 0.58f), new(3.76f, 0.9f, 0.9f, 0.01f)], 12, Plate);
         foreach (var z in (int[])[-1, 1])
         {
             // Wings taper, and have a cream tip. Flaps hang from their back edge.
@@ -370,7 +370,7 @@ public static class Relics
             s.Place = Matrix4x4.CreateRotationX(z * MathF.PI / 2) * Matrix4x4.CreateTranslation(-3.9f, 1.45f, 0);
             s.Fin(new(1.1f, 1.9f, 0.35f, 0.5f, 0.09f), 3, t => t > 0.75f ? cream : paint);
             s.Place = Matrix4x4.Identity;
-            for (var i = 0; i < 5; i++) s.Block(new(1.9f + i * 0.33f, 1.32f, z * 0.88f), new(0.11f, 0.07f, 0.1f), steel * 0.5f);
+            for (var i = 0; i < 5; i++) s.Block(new(1.9f + i * 0.33f, 1.6f, z * 0.62f), new(0.11f, 0.06f, 0.1f), steel * 0.5f);
             Grin(s, z);
         }
         s.Place = Matrix4x4.CreateTranslation(-3.7f, 1.5f, 0);
@@ -434,14 +434,16 @@ public static class Relics
     {
         var s = new Sculptor();
         // A steel float with a rubber ring, red above the water and fouled below it.
-        (float Wide, float Up, string Tone)[] skin = [(0.3f, 0.62f, "FF5A38"), (0.72f, 0.5f, "FF5A38"), (0.9f, 0.3f, "F8F4E8"), (0.93f, 0.12f, "2C3848"), (1.05f, 0.05f, "2C3848"),
-            (1.05f, -0.12f, "2C3848"), (0.93f, -0.2f, "E83828"), (0.86f, -0.55f, "A84838"), (0.5f, -1, "587848"), (0.16f, -1.3f, "486848"), (0.14f, -1.5f, "")];
+        (float Wide, float Up, string Tone)[] skin = [(0.3f, 0.62f, "FF5A38"), (0.72f, 0.5f, "FF5A38"), (0.9f, 0.3f, "F8F4E8"), (0.93f, 0.12f, "2C3848"),
+            (1.05f, 0.05f, "2C3848"), (1.05f, -0.12f, "2C3848"), (0.93f, -0.2f, "E83828"), (0.86f, -0.55f, "A84838"),
+            (0.5f, -1, "587848"), (0.16f, -1.3f, "486848"), (0.14f, -1.5f, "")];
         for (var i = 0; i + 1 < skin.Length; i++)
             s.Lathe([(skin[i].Wide, skin[i].Up), (skin[i + 1].Wide, skin[i + 1].Up)], 12, p => Hex(skin[i].Tone) * (p.Y > skin[i].Up - 0.01f ? 1.08f : 0.85f));
         // The lattice that carries its lamp and its sign.
         for (var i = 0; i < 4; i++)
         {
-            Vector3 On(float turn, float up) => new(MathF.Cos(turn * MathF.PI / 2 + 0.5f) * (0.62f - 0.22f * up), up, MathF.Sin(turn * MathF.PI / 2 + 0.5f) * (0.62f - 0.22f * up));
+            Vector3 On(float turn, float up) =>
+                new(MathF.Cos(turn * MathF.PI / 2 + 0.5f) * (0.62f - 0.22f * up), up, MathF.Sin(turn * MathF.PI / 2 + 0.5f) * (0.62f - 0.22f * up));
             s.Rod(On(i, 0.45f), On(i, 1.9f), 0.05f, Hex("FFC830"), 4);
             s.Rod(On(i, 0.5f), On(i + 1, 1.15f), 0.03f, White, 3);
             s.Rod(On(i, 1.15f), On(i + 1, 1.15f), 0.03f, White, 3);
@@ -526,7 +528,8 @@ public static class Relics
             static t => t < 0.6f ? 0.2f + 0.28f * t : 0.36f * (1.75f - t), _ => stone);
         foreach (var x in (float[])[-0.27f, 0.27f]) s.Ball(new(x, 2.1f, -1.52f), new Vector3(0.2f, 0.16f, 0.2f), 3, 6, _ => stone * 0.85f);
         foreach (var y in (float[])[1.52f, 1.24f])
-            s.Tube([new(-0.72f, y, -1.04f), new(-0.3f, y + 0.05f, -1.4f), new(0.3f, y + 0.05f, -1.4f), new(0.72f, y, -1.04f)], 5, static t => 0.05f + 0.11f * MathF.Sin(t * MathF.PI),
+            s.Tube([new(-0.72f, y, -1.04f), new(-0.3f, y + 0.05f, -1.4f), new(0.3f, y + 0.05f, -1.4f), new(0.72f, y, -1.04f)], 5,
+                static t => 0.05f + 0.11f * MathF.Sin(t * MathF.PI),
                 _ => stone * (y > 1.4f ? 0.95f : 0.88f));
         s.Tube([new(-0.66f, 1.39f, -1.12f), new(0, 1.43f, -1.45f), new(0.66f, 1.39f, -1.12f)], 4, static _ => 0.06f, _ => dark);
         s.Ball(new(0, 0.75f, -1.05f), new Vector3(0.7f, 0.3f, 0.35f), 4, 8, _ => stone * 0.8f);

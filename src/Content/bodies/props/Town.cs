@@ -20,10 +20,12 @@ public static class Town
         foreach (var x in new[] { -0.1f + seed % 2 * -1.1f, 0.95f - seed % 2 * 1.05f })
         {
             Window(s, x, 1.4f, -1.53f, 0.25f, 0.33f);
-            foreach (var side in (int[])[-1, 1]) s.Box(new(x + side * 0.42f, 1.4f, -1.55f), new(0.1f, 0.38f, 0.03f), p => shutters * (p.Y > 1.4f ? 1.05f : 0.8f));
+            foreach (var side in (int[])[-1, 1]) s.Box(new(x + side * 0.42f, 1.4f, -1.55f), new(0.1f, 0.38f, 0.03f),
+                p => shutters * (p.Y > 1.4f ? 1.05f : 0.8f));
             s.Box(new(x, 0.95f, -1.66f), new(0.36f, 0.07f, 0.1f), static _ => Hex("A86838"));
             for (var i = 0; i < 4; i++)
-                s.Ball(new(x - 0.27f + i * 0.18f, 1.05f, -1.68f), new Vector3(0.1f), 2, 4, p => (i + seed) % 2 == 0 ? Hex("FF4878") : Hex("FFD048") * (0.9f + 0.1f * p.Y));
+                s.Ball(new(x - 0.27f + i * 0.18f, 1.05f, -1.68f), new Vector3(0.1f), 2, 4,
+                    p => (i + seed) % 2 == 0 ? Hex("FF4878") : Hex("FFD048") * (0.9f + 0.1f * p.Y));
         }
         s.Box(new(1.1f, high + 1.1f, 0.3f), new(0.2f, 0.6f, 0.2f), static _ => Hex("C0684A"));
         s.Box(new(1.1f, high + 1.66f, 0.3f), new(0.26f, 0.07f, 0.26f), static _ => Hex("F0E4D0"));
@@ -38,8 +40,8 @@ public static class Town
         s.Box(new(x, 1.15f, -1.6f), new(0.2f, 0.16f, 0.02f), static _ => lamp);
         s.Box(new(x, 0.06f, -1.72f), new(0.5f, 0.1f, 0.24f), static _ => Hex("C8B8A0"));
         s.NewSurface();
-        s.Quad(s.Corner(new(x - 0.55f, 1.62f, -2), roof * 1.05f), s.Corner(new(x + 0.55f, 1.62f, -2), roof * 1.05f), s.Corner(new(x + 0.5f, 1.86f, -1.5f), roof * 0.8f),
-            s.Corner(new(x - 0.5f, 1.86f, -1.5f), roof * 0.8f));
+        s.Quad(s.Corner(new(x - 0.55f, 1.62f, -2), roof * 1.05f), s.Corner(new(x + 0.55f, 1.62f, -2), roof * 1.05f),
+            s.Corner(new(x + 0.5f, 1.86f, -1.5f), roof * 0.8f), s.Corner(new(x - 0.5f, 1.86f, -1.5f), roof * 0.8f));
     }
 
     /// <summary>Rows of tiles that lie over one another; no two have quite the same colour.</summary>
@@ -197,7 +199,8 @@ public static class Town
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12);
             s.Tube([new(0, middle, 0), new(cos * radius, middle + sin * radius, 0)], 3, _ => 0.05f, _ => Hex("D6E4F0"));
-            s.Ball(new(cos * radius, middle + sin * radius - 0.35f, 0), new Vector3(0.5f, 0.42f, 0.5f), 6, 9, p => p.Y > 0.3f ? White : p.Y > -0.2f ? lamp : colours[i % 4]);
+            s.Ball(new(cos * radius, middle + sin * radius - 0.35f, 0), new Vector3(0.5f, 0.42f, 0.5f), 6, 9,
+                p => p.Y > 0.3f ? White : p.Y > -0.2f ? lamp : colours[i % 4]);
         }
         return s;
     }

@@ -123,7 +123,8 @@ internal static partial class Trinkets
     {
         // A crooked old trunk that forks, and flat clouds of blossoms, each of many tufts. They are redder than in air, for the water takes that away.
         var bark = Hex("8C4030");
-        s.Tube([new(-0.1f, -0.6f, 0), new(0.02f, -0.42f, 0), new(0.1f, -0.25f, 0), new(0, -0.06f, 0), new(0.02f, 0.2f, 0)], 6, static t => 0.1f - 0.07f * t, _ => bark);
+        s.Tube([new(-0.1f, -0.6f, 0), new(0.02f, -0.42f, 0), new(0.1f, -0.25f, 0), new(0, -0.06f, 0), new(0.02f, 0.2f, 0)], 6, static t => 0.1f - 0.07f * t,
+            _ => bark);
         (float X, float Y, float Wide)[] clouds = [(-0.4f, 0.08f, 0.2f), (0.42f, 0, 0.2f), (0.28f, 0.28f, 0.19f), (-0.2f, 0.34f, 0.2f), (0.06f, 0.5f, 0.17f)];
         for (var i = 0; i < clouds.Length; i++)
         {
@@ -134,7 +135,8 @@ internal static partial class Trinkets
                 var (sin, cos) = MathF.SinCos(k * 1.257f + i);
                 var high = k % 2 * 0.07f;
                 var tuft = new Vector3(x + cos * wide * 0.75f, y + high + 0.04f * Contour.Noise(i * 5 + k), sin * wide * 0.6f);
-                s.Ball(tuft, new Vector3(0.13f, 0.095f, 0.12f) * (0.85f + 0.4f * Contour.Noise(i * 9 + k)), 3, 6, p => Lerp(Hex("F03080"), Hex("FFA8D0"), 0.5f + 0.6f * p.Y));
+                s.Ball(tuft, new Vector3(0.13f, 0.095f, 0.12f) * (0.85f + 0.4f * Contour.Noise(i * 9 + k)), 3, 6,
+                    p => Lerp(Hex("F03080"), Hex("FFA8D0"), 0.5f + 0.6f * p.Y));
             }
         }
     }

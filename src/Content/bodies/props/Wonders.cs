@@ -72,8 +72,9 @@ public static class Wonders
             s.Tube([new(6, 1.6f, z * 3), new(8, 0.8f, z * 4.6f), new(9.5f, 0.3f, z * 6)], 5, static t => 0.5f - 0.25f * t, static _ => oldBone);
         // Overgrown and dull, or a grey shark would be lost before it.
         s.Shade(static (p, colour) => colour.A == 0 ? colour : (colour * Lerp(Hex("54806C"), Hex("A89468"), p.Y / 9)).WithAlpha(0.2f));
-        Corals(s, (new(12.4f, 7.4f, -0.8f), 2, "D83C88", "FFB8E0"), (new(-3, 8.6f, -0.3f), 1.6f, "E8642C", "FFD080"), (new(4.4f, 9.6f, -0.3f), 1.4f, "8C48E0", "E0B8FF"),
-            (new(8, 0, -4.8f), 2.2f, "18A0A0", "A0FFE8"), (new(-11, 3.6f, -0.3f), 1.5f, "D83C88", "FFB8E0"));
+        Corals(s, (new(12.4f, 7.4f, -0.8f), 2, "D83C88", "FFB8E0"), (new(-3, 8.6f, -0.3f), 1.6f, "E8642C", "FFD080"),
+            (new(4.4f, 9.6f, -0.3f), 1.4f, "8C48E0", "E0B8FF"), (new(8, 0, -4.8f), 2.2f, "18A0A0", "A0FFE8"),
+            (new(-11, 3.6f, -0.3f), 1.5f, "D83C88", "FFB8E0"));
         return s;
     }
 
@@ -128,8 +129,8 @@ public static class Wonders
             s.Ball(new(x * 8.1f, 6.1f, -0.6f), new Vector3(0.45f, 0.6f, 0.5f), 4, 7, static p => Hex("6C5844") * (0.8f + 0.3f * p.Y));
             Bloom(s, new(x * 6.2f, 1.4f, -0.8f), 0.9f, x < 0 ? spirit : Hex("C890FF").WithAlpha(0));
         }
-        Corals(s, (new(-4.6f, 1.2f, -0.9f), 2.1f, "E8642C", "FFD080"), (new(3.2f, 0.7f, -1.1f), 1.8f, "D83C88", "FFB8E0"), (new(7.9f, 7.2f, -0.2f), 1.5f, "8C48E0", "E0B8FF"),
-            (new(-5.2f, 11.6f, 0.9f), 1.3f, "18A0A0", "A0FFE8"));
+        Corals(s, (new(-4.6f, 1.2f, -0.9f), 2.1f, "E8642C", "FFD080"), (new(3.2f, 0.7f, -1.1f), 1.8f, "D83C88", "FFB8E0"),
+            (new(7.9f, 7.2f, -0.2f), 1.5f, "8C48E0", "E0B8FF"), (new(-5.2f, 11.6f, 0.9f), 1.3f, "18A0A0", "A0FFE8"));
         return s;
     }
 
@@ -258,17 +259,20 @@ public static class Wonders
             // Upper arm, elbow, a bracer and a fist: one rests on his hip, the other holds the trident.
             Vector3 shoulder = new(x * 1.75f, 8.9f, 0), elbow = new(x * 2.65f, 7.1f, -0.2f), hand = new(x < 0 ? -1.25f : 2.75f, x < 0 ? 6.1f : 7.1f, -1.35f);
             s.Tube([shoulder, Vector3.Lerp(shoulder, elbow, 0.4f), Vector3.Lerp(shoulder, elbow, 0.85f), elbow, Vector3.Lerp(elbow, hand, 0.3f),
-                Vector3.Lerp(elbow, hand, 0.8f), hand], 9, static t => t switch { < 0.1f => 0.6f, < 0.2f => 0.68f, < 0.4f => 0.45f, < 0.55f => 0.4f, < 0.7f => 0.52f, _ => 0.3f },
+                Vector3.Lerp(elbow, hand, 0.8f), hand], 9,
+                static t => t switch { < 0.1f => 0.6f, < 0.2f => 0.68f, < 0.4f => 0.45f, < 0.55f => 0.4f, < 0.7f => 0.52f, _ => 0.3f },
                 t => stone * (t is > 0.3f and < 0.6f ? 0.75f : 1));
             s.Tube([Vector3.Lerp(elbow, hand, 0.4f), Vector3.Lerp(elbow, hand, 0.75f)], 9, static t => 0.58f - 0.14f * t, _ => bronze);
             s.Ball(hand, new Vector3(0.42f, 0.4f, 0.45f), 5, 7, _ => stone);
             // Plates lie over his shoulders like scales.
             for (var i = 2; i >= 0; i--)
-                s.Ball(new(x * (1.45f + 0.33f * i), 9.15f - 0.36f * i, 0), new Vector3(0.75f, 0.5f, 0.95f - 0.08f * i), 5, 9, p => bronze * (p.Y < -0.1f ? 0.4f : 1 - 0.1f * i));
+                s.Ball(new(x * (1.45f + 0.33f * i), 9.15f - 0.36f * i, 0), new Vector3(0.75f, 0.5f, 0.95f - 0.08f * i), 5, 9,
+                    p => bronze * (p.Y < -0.1f ? 0.4f : 1 - 0.1f * i));
         }
         Kilt(s, stone, bronze);
         s.Place = Matrix4x4.CreateScale(1, 1, 0.8f);
-        s.Lathe([(0.6f, 9.75f), (1.35f, 9.4f), (1.8f, 8.6f), (1.75f, 7.9f), (1.35f, 7.2f), (1.12f, 6.5f), (1.2f, 5.9f)], 12, p => stone * (p.Y < 7.5f ? 0.82f : 1));
+        s.Lathe([(0.6f, 9.75f), (1.35f, 9.4f), (1.8f, 8.6f), (1.75f, 7.9f), (1.35f, 7.2f), (1.12f, 6.5f), (1.2f, 5.9f)], 12,
+            p => stone * (p.Y < 7.5f ? 0.82f : 1));
         s.Place = Matrix4x4.Identity;
         foreach (var x in (int[])[-1, 1])
             s.Ball(new(x * 0.72f, 8.25f, -0.92f), new Vector3(0.85f, 0.62f, 0.5f), 6, 9, p => stone * (0.95f + 0.12f * p.Y));
@@ -281,7 +285,8 @@ public static class Wonders
             var foot = new Vector3(2.8f + i * 0.9f, 11.6f + i * i * 0.5f, -1.4f);
             s.Spike(foot, foot with { Y = 14.2f - i * i * 0.4f }, Vector3.UnitX, 0.26f, 0.14f, bronze, Hex("A8E0C8"));
             foreach (var side in (int[])[-1, 1])
-                s.Spike(foot + new Vector3(0, 1.5f - i * i * 0.4f, 0), foot + new Vector3(side * 0.42f, 0.95f - i * i * 0.4f, 0), Vector3.UnitY, 0.16f, 0.08f, bronze, bronze);
+                s.Spike(foot + new Vector3(0, 1.5f - i * i * 0.4f, 0), foot + new Vector3(side * 0.42f, 0.95f - i * i * 0.4f, 0), Vector3.UnitY, 0.16f, 0.08f,
+                    bronze, bronze);
         }
         // Old stone does not shine. It is stained where water ran down, green on whatever looks up, and darker towards its foot.
         s.Shade(static (p, colour) => colour.A == 0 ? colour : (Lerp(colour, moss * 0.8f, 0.3f * Contour.Noise((int)(p.X * 2.2f + 40) * 31 + (int)(p.Y * 1.1f)))
@@ -308,7 +313,8 @@ public static class Wonders
         {
             var (sin, cos) = MathF.SinCos(c % around * MathF.Tau / around);
             var radius = rows[r].Radius * (1 + (c % 2 == 0 ? 0.06f : -0.06f) * r);
-            return (new Vector3(cos * radius, rows[r].Height - (c % 4 == 0 && r == 3 ? 0.25f : 0), -sin * radius * 0.85f), stone * (c % 2 == 0 ? 1 : 0.45f) * (r == 4 ? 0.4f : 1));
+            return (new Vector3(cos * radius, rows[r].Height - (c % 4 == 0 && r == 3 ? 0.25f : 0), -sin * radius * 0.85f),
+                stone * (c % 2 == 0 ? 1 : 0.45f) * (r == 4 ? 0.4f : 1));
         });
         s.Lathe([(1.1f, 6.3f), (1.28f, 6.2f), (1.3f, 5.85f), (1.15f, 5.75f)], 12, _ => bronze);
         s.Ball(new(0, 6, -1.25f), new Vector3(0.42f, 0.4f, 0.15f), 4, 9, p => bronze * (p.Y > 0 ? 1.3f : 0.8f));
@@ -317,11 +323,14 @@ public static class Wonders
     /// <summary>It looks to the right, with its mouth a little open.</summary>
     private static void HeadOfGuard(Sculptor s, Colour stone, Colour dark, Colour bronze)
     {
-        var place = Matrix4x4.CreateScale(1.15f) * Matrix4x4.CreateRotationZ(0.1f) * Matrix4x4.CreateRotationY(0.45f) * Matrix4x4.CreateTranslation(0.1f, 10.7f, 0);
+        var place = Matrix4x4.CreateScale(1.15f) * Matrix4x4.CreateRotationZ(0.1f) * Matrix4x4.CreateRotationY(0.45f)
+            * Matrix4x4.CreateTranslation(0.1f, 10.7f, 0);
         s.Place = place;
         s.Loft(Sculptor.Sections(10, new(-1.5f, 0.5f, -1.3f, 0.8f), new(-0.2f, 1.15f, -0.75f, 1.05f), new(1.3f, 0.88f, -0.25f, 0.8f),
-            new(2.3f, 0.45f, 0, 0.42f), new(2.6f, 0.25f, 0.12f, 0.1f)), 12, (p, up) => up < -0.4f ? dark : stone * (p.X is > 0.5f and < 1.1f && up is > 0.3f and < 0.7f ? 0.7f : 1));
-        s.Loft(Sculptor.Sections(6, new(-0.7f, -0.5f, -1.2f, 0.8f), new(0.7f, -0.65f, -1.05f, 0.6f), new(1.6f, -0.55f, -0.7f, 0.1f)), 8, (_, up) => up > 0 ? dark * 0.5f : dark);
+            new(2.3f, 0.45f, 0, 0.42f), new(2.6f, 0.25f, 0.12f, 0.1f)), 12,
+            (p, up) => up < -0.4f ? dark : stone * (p.X is > 0.5f and < 1.1f && up is > 0.3f and < 0.7f ? 0.7f : 1));
+        s.Loft(Sculptor.Sections(6, new(-0.7f, -0.5f, -1.2f, 0.8f), new(0.7f, -0.65f, -1.05f, 0.6f), new(1.6f, -0.55f, -0.7f, 0.1f)), 8,
+            (_, up) => up > 0 ? dark * 0.5f : dark);
         for (var i = 0; i < 6; i++)
         {
             Vector3 gum = new(0.25f + i * 0.3f, -0.16f + i * 0.06f, -0.76f + i * 0.1f);
@@ -331,11 +340,12 @@ public static class Wonders
         {
             // Gills, a heavy brow, and an eye that glows deep below it.
             for (var i = 0; i < 3; i++)
-                s.Tube([new(-0.5f - 0.3f * i, 0.45f, z * (0.98f - 0.06f * i)), new(-0.62f - 0.3f * i, 0, z * (1.04f - 0.08f * i)), new(-0.55f - 0.3f * i, -0.5f, z * (0.93f - 0.08f * i))], 4,
-                    static _ => 0.05f, _ => dark * 0.4f);
+                s.Tube([new(-0.5f - 0.3f * i, 0.45f, z * (0.98f - 0.06f * i)), new(-0.62f - 0.3f * i, 0, z * (1.04f - 0.08f * i)),
+                    new(-0.55f - 0.3f * i, -0.5f, z * (0.93f - 0.08f * i))], 4, static _ => 0.05f, _ => dark * 0.4f);
             s.Ball(new(0.78f, 0.4f, z * 0.87f), new Vector3(0.34f, 0.26f, 0.13f), 5, 8, _ => Hex("202838"));
             s.Ball(new(0.82f, 0.38f, z * 0.95f), new Vector3(0.15f, 0.11f, 0.07f), 4, 8, static p => (spirit * (0.65f + 0.35f * p.Y)).WithAlpha(0));
-            s.Tube([new(0.3f, 0.72f, z * 0.88f), new(0.8f, 0.68f, z * 1), new(1.25f, 0.5f, z * 0.85f)], 5, static t => 0.16f * MathF.Sin(0.4f + 2.4f * t), _ => stone);
+            s.Tube([new(0.3f, 0.72f, z * 0.88f), new(0.8f, 0.68f, z * 1), new(1.25f, 0.5f, z * 0.85f)], 5, static t => 0.16f * MathF.Sin(0.4f + 2.4f * t),
+                _ => stone);
         }
         s.Place = Matrix4x4.CreateTranslation(0.5f, 0.95f, 0) * place;
         s.Fin(new(1.6f, 1.9f, 0.9f, 0.25f, 0.24f), 5, t => t > 0.7f ? bronze : stone * (0.75f + 0.3f * t));
@@ -396,7 +406,8 @@ public static class Wonders
     public static Sculptor LampOfViaduct()
     {
         var s = new Sculptor { Place = Matrix4x4.CreateTranslation(-5.9f, 0.5f, -2.4f) };
-        s.Lathe([(0.46f, 2.75f), (0.45f, 2.6f), (0.33f, 2.3f), (0.2f, 1.95f)], 6, static p => Lerp(spirit, White, Maths.Between(1.95f, 2.6f, p.Y) * 0.7f).WithAlpha(0));
+        s.Lathe([(0.46f, 2.75f), (0.45f, 2.6f), (0.33f, 2.3f), (0.2f, 1.95f)], 6,
+            static p => Lerp(spirit, White, Maths.Between(1.95f, 2.6f, p.Y) * 0.7f).WithAlpha(0));
         return s;
     }
 
@@ -410,7 +421,8 @@ public static class Wonders
             var tone = up < -0.35f ? Hex("B04838") : up < -0.1f ? Hex("D8D0B8") : Lerp(Hex("4C88A0"), rust, 0.3f * Maths.Clamp01(0.5f - up));
             return tone * (0.92f + 0.12f * Contour.Noise((int)(p.X * 1.4f + 40)));
         }
-        Section[] knots = [new(-17, 2.9f, 2.3f, 0.15f), new(-12, 4, 1, 1.5f), new(-5, 4.9f, 0, 2.5f), new(8, 4.9f, 0, 2.5f), new(14, 4.4f, 0.5f, 1.9f), new(17, 3, 2, 0.2f)];
+        Section[] knots = [new(-17, 2.9f, 2.3f, 0.15f), new(-12, 4, 1, 1.5f), new(-5, 4.9f, 0, 2.5f), new(8, 4.9f, 0, 2.5f), new(14, 4.4f, 0.5f, 1.9f),
+            new(17, 3, 2, 0.2f)];
         Curve Of(Func<Section, float> value) => Contour.Through(Array.ConvertAll(knots, knot => (knot.X, value(knot))));
         var hull = (top: Of(static knot => knot.Top), low: Of(static knot => knot.Bottom), wide: Of(static knot => knot.HalfWidth));
         s.Patchwork(Sculptor.Sections(15, knots), 14, Plate);
@@ -520,7 +532,8 @@ public static class Wonders
         {
             s.Place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateTranslation(x, 3.2f, z);
             // Shells of steel: every second one is darker, and each a little at its foot, where weed begins.
-            (float Wide, float Up)[] dome = [(0, 1), (0.26f, 0.97f), (0.27f, 0.965f), (0.5f, 0.87f), (0.71f, 0.71f), (0.72f, 0.7f), (0.87f, 0.5f), (0.97f, 0.25f), (1, 0)];
+            (float Wide, float Up)[] dome = [(0, 1), (0.26f, 0.97f), (0.27f, 0.965f), (0.5f, 0.87f), (0.71f, 0.71f), (0.72f, 0.7f), (0.87f, 0.5f),
+                (0.97f, 0.25f), (1, 0)];
             s.NewSurface();
             for (var gore = 0; gore < 16; gore++)
             {
@@ -560,7 +573,8 @@ public static class Wonders
         for (var i = 0; i < 5; i++)
             s.Rod(new(-1.2f, 2.6f - i * 0.6f, -3.8f - i * 0.3f), new(1.2f, 2.6f - i * 0.6f, -3.8f - i * 0.3f), 0.09f, orange, 4);
         foreach (var x in (float[])[-1.2f, 1.2f]) s.Rod(new(x, 3, -3.6f), new(x, -0.2f, -5.2f), 0.1f, dark, 4);
-        Corals(s, (new(-4.2f, 4.9f, -0.5f), 1.3f, "E8642C", "FFD080"), (new(5.6f, 4.9f, -0.6f), 1.3f, "D83C88", "FFB8E0"), (new(3.9f, 2.9f, -3.2f), 1.2f, "8C48E0", "E0B8FF"));
+        Corals(s, (new(-4.2f, 4.9f, -0.5f), 1.3f, "E8642C", "FFD080"), (new(5.6f, 4.9f, -0.6f), 1.3f, "D83C88", "FFB8E0"),
+            (new(3.9f, 2.9f, -3.2f), 1.2f, "8C48E0", "E0B8FF"));
         return s;
     }
 
@@ -590,7 +604,8 @@ public static class Wonders
             s.Block(at, new(0.46f, 0.64f, 0.1f), Hex("C8B8A0"));
             s.Box(at, new(0.3f, 0.47f, 0.14f), static p => Lerp(ember, lamp, Maths.Between(-0.4f, 0.5f, MathF.Sin(p.Y * 3))).WithAlpha(0));
         }
-        Corals(s, (new(-2.7f, 0, -1.4f), 2, "D83C88", "FFB8E0"), (new(1.2f, 0.1f, -2.8f), 1.5f, "E8642C", "FFD080"), (new(-1.2f, 14.2f, -1.5f), 0.9f, "18A0A0", "A0FFE8"));
+        Corals(s, (new(-2.7f, 0, -1.4f), 2, "D83C88", "FFB8E0"), (new(1.2f, 0.1f, -2.8f), 1.5f, "E8642C", "FFD080"),
+            (new(-1.2f, 14.2f, -1.5f), 0.9f, "18A0A0", "A0FFE8"));
         s.Lathe([(0, 14.2f), (2.1f, 14.2f), (2.1f, 13.8f), (1.4f, 13.4f)], 14, static _ => Hex("405468"));
         // A lens of many rings: white in its heart, amber towards its sides.
         var lens = new (float, float)[9];
