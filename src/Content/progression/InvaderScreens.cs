@@ -49,7 +49,10 @@ internal static class InvaderScreens
         var (_, shark, back, belly, _) = Array.Find(kinds, one => one.Kind == kind);
         return SharkPictures.Picture("invader " + kind, shark, SharkLooks.Get(shark.ToString()) with
         {
-            Back = Colour.Hex(back), Spine = Colour.Hex(back) * 0.6f, Belly = Colour.Hex(belly), FinTips = Colour.Hex(back) * 0.5f,
+            Back = Colour.Hex(back),
+            Spine = Colour.Hex(back) * 0.6f,
+            Belly = Colour.Hex(belly),
+            FinTips = Colour.Hex(back) * 0.5f,
         });
     }
 
