@@ -70,8 +70,10 @@ vec4 look() {
     // Surf where it leaves the water, or it would end there like a cut sheet.
     float above = place.y - fogRange.z;
     if (abs(above) < 1.0) {
-        float surf = abs(above - 0.1 - 0.25 * sin(eye.w * 1.3 + place.x * 0.35 + patches.g * 12.0)) - 0.5 * stone.a;
-        ground = mix(ground, sunlight.rgb * 0.55 + skyLow.rgb * 0.45, smoothstep(0.12, -0.1, surf) * 0.75);
+        float surf = abs(above - 0.05 - 0.15 * sin(eye.w * 1.3 + place.x * 0.35 + patches.g * 12.0)) - 0.3 * stone.a;
+        // Foam is whiter than the light it is seen by. In the colour of a red sky it would be a gap in the shore.
+        vec3 foam = sunlight.rgb * 0.55 + skyLow.rgb * 0.45;
+        ground = mix(ground, mix(foam, vec3(max(foam.r, foam.b)), 0.7), smoothstep(0.12, -0.1, surf) * 0.7);
     }
 #endif
 #ifdef TINT_ON
