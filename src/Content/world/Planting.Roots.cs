@@ -65,14 +65,16 @@ internal sealed partial class Planting
     }
 
     /// <summary>Little light comes to the ground below a thing. Without that it would seem to hang before it.</summary>
-    private void Darken(Mesh mesh, in Matrix4x4 pose, Vector3 at, float size, Vector2 soil)
+    private void Darken(Mesh mesh, in Matrix4x4 pose, Vector3 ground, float size, Vector2 soil)
     {
         var wide = MathF.Max(WiderThanFoot * FootOf(mesh.Name).Reach, (mesh.High.X - mesh.Low.X + mesh.High.Z - mesh.Low.Z) / 4);
         // What leans, or has sunk into a slope, comes out of it further down.
-        var (up, normal) = (new Vector3(pose.M21, pose.M22, pose.M23).Unit(), OutOfGround(at, soil));
+        var (up, normal) = (new Vector3(pose.M21, pose.M22, pose.M23).Unit(), OutOfGround(ground, soil));
         var rises = Vector3.Dot(up, normal);
-        if (rises > SteepestShade) at = pose.Translation + up * (Vector3.Dot(at - pose.Translation, normal) / rises);
-        if (ShadeAt(at, normal, wide * size) is { } shade) shades[(mesh, pose)] = shade;
+        var at = rises < SteepestShade ? ground : pose.Translation + up * (Vector3.Dot(ground - pose.Translation, normal) / rises);
+        // A boulder of which only the top is seen has a small shade.
+        var seen = Math.Clamp(1 - (ground.Y - pose.M42) / (mesh.High.Y * size), 0.1f, 1);
+        if (ShadeAt(at, normal, wide * size * MathF.Sqrt(seen)) is { } shade) shades[(mesh, pose)] = shade;
     }
 
     private Member? ShadeAt(Vector3 at, Vector3 normal, float wide)

@@ -134,7 +134,7 @@ internal sealed partial class Planting
         {
             // In front of it, and more at the sides.
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / ShelfPlants + Between(-0.15f, 0.15f));
-            var at = top + new Vector3(cos, 0, sin * ShelfDepth) * mark.rock * Between(0.72f, 0.9f);
+            var at = top + new Vector3(cos, 0, sin * ShelfDepth) * mark.rock * Between(0.6f, 0.78f);
             var (plant, pose) = (Pick(line.grows), Standing(at, Between(1.2f, 1.5f + MathF.Abs(cos))));
             // The sight hides what would stand right behind it.
             if (sin < MathF.Abs(cos)) Add(plant, line.glow, pose);

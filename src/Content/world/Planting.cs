@@ -37,7 +37,7 @@ internal sealed partial class Planting(Land land)
     /// What shines far behind on a dark slope seems to hang in the water, and a boulder there shows its upright side and seems cut off:
     /// both need ground as level as this.
     /// </summary>
-    private const float LevelGround = 0.8f, SteepHill = 0.7f;
+    private const float LevelGround = 0.8f, SteepHill = 0.3f;
 
     private static readonly Colour lampLight = Colour.Hex("FFE0B0") * 2.4f, shimmer = Colour.Hex("6080FF") * 2;
 

@@ -18,6 +18,8 @@ public static class Plants
             s.Tube(path, around, t => radius * (left == 2 ? 1.9f - 1.25f * t : 1 - 0.35f * t) * (left == 0 && t > 0.99f ? 0.05f : 1),
                 t => Colour.Lerp(low, high, ((from + (to - from) * t).Y / size - 0.1f) / 0.7f + (left == 0 ? 0.3f * t : 0)));
             if (left == 0) return;
+            // The trunk begins in the ground.
+            if (left == 2) length = 0.32f * size;
             for (var i = 0; i < (left == 2 ? 3 : 2); i++)
             {
                 var turn = (i / (left == 2 ? 3f : 2f) + Contour.Noise(n++) * 0.3f) * MathF.Tau;
