@@ -93,15 +93,16 @@ public sealed class AreaMap
     }
 
     /// <summary>The hue of the water at a place; alpha says how much of it.</summary>
-    public Colour WaterAt(float x, float y) => At(x, tone => tone.WaterAt(y));
+    public Colour WaterAt(float x, float y) => At(x, y, static (tone, y) => tone.WaterAt(y));
 
     /// <summary>The light of all that shines on the ground of the deep there; alpha says how much of it.</summary>
-    public Colour GlowAt(float x) => At(x, static tone => tone.glow);
+    public Colour GlowAt(float x) => At(x, 0, static (tone, _) => tone.glow);
 
-    private Colour At(float x, Func<Tone, Colour> part)
+    /// <summary>Asked for in every frame: what a part needs is handed to it, because a function that holds on to it would cost memory.</summary>
+    private Colour At(float x, float y, Func<Tone, float, Colour> part)
     {
         var i = 1;
         while (i < tones.Count - 1 && x > tones[i].x) i++;
-        return Colour.Lerp(part(tones[i - 1]), part(tones[i]), Maths.SmoothStep(0, 1, Maths.Between(tones[i - 1].x, tones[i].x, x)));
+        return Colour.Lerp(part(tones[i - 1], y), part(tones[i], y), Maths.SmoothStep(0, 1, Maths.Between(tones[i - 1].x, tones[i].x, x)));
     }
 }
