@@ -98,6 +98,7 @@ public sealed class AreaMap
     /// <summary>The light of all that shines on the ground of the deep there; alpha says how much of it.</summary>
     public Colour GlowAt(float x) => At(x, 0, static (tone, _) => tone.glow);
 
+    /// <summary>Asked for in every frame: what a part needs is handed to it, because a function that holds on to it would cost memory.</summary>
     private Colour At(float x, float y, Func<Tone, float, Colour> part)
     {
         var i = 1;

@@ -39,7 +39,7 @@ public static class Vistas
             {
                 int At(int row, int column)
                 {
-                    var tone = (row < 2 ? leaf : ground) * (0.8f + 0.4f * Contour.Noise(seed * 61 + row * 23 + column));
+                    var tone = (row < 2 ? leaf : ground) * (0.6f + 0.9f * Contour.Noise(seed * 61 + row * 23 + column));
                     var chip = Contour.Noise(seed * 37 + row * 19 + column);
                     var x = Half * (2f * column / columns - 1) + 2.2f * (chip - 0.5f);
                     return s.Corner(new Vector3(x, CrestAt(x, seed) - rows[row].Down * (0.75f + 0.5f * chip), rows[row].Z - 3 * chip), tone);
