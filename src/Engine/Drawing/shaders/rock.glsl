@@ -65,7 +65,7 @@ vec4 look() {
     c *= paint.rgb;
 #ifdef ICE
     // The water shines through.
-    c = mix(c, fogColour.rgb * (0.34 + 0.95 * light), 0.55);
+    c = mix(c * vec3(0.66, 1.0, 1.3), fogColour.rgb * (0.34 + 0.95 * light), 0.55);
 #endif
 #ifdef TINT_ON
     c = tinted(c);
