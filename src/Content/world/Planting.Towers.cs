@@ -140,7 +140,7 @@ internal sealed partial class Planting
         var shelves = sights.FindAll(sight => sight.x[0] == mark.x[0]);
         if (shelves.Exists(sight => sight.y[0] > mark.y[0])) return;
         if (shelves.Count > 1) top.Z += ShelfDepth * mark.rock;
-        Pile(line, top - new Vector3(0, mark.rock * 0.3f, 0), MathF.Min(FloorAt(top.X, top.Z).Y, land.FloorEdge(top.X).Y), 1.7f + mark.rock * 0.18f);
+        Pile(line, top - new Vector3(0, mark.rock * 0.3f, 0), MathF.Min(FloorAt(top.X, top.Z).Y, land.FloorEdge(top.X).Y), 1.6f + mark.rock * 0.14f);
     }
 
     /// <summary>Who comes from below would see nothing but the dark side of a shelf: lanterns hang there.</summary>

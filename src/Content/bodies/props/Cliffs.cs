@@ -105,7 +105,8 @@ public static class Cliffs
         {
             var (edge, bed) = (0.84f + 0.26f * Chance(9, c), Chance(seed, r * around + c) - 0.5f);
             var juts = r is 3 or 4 ? bed : r == 1 ? 0.4f * bed : 0;
-            return Round((c + 0.5f * Chance(9, 20 + c)) / around, edge * (r switch { 0 => 0, 1 => 0.74f + juts, _ => 1 + 0.22f * juts }), heights[r] + 0.5f * juts);
+            return Round((c + 0.5f * Chance(9, 20 + c)) / around,
+                edge * (r switch { 0 => 0, 1 => 0.74f + juts, _ => 1 + 0.22f * juts }), heights[r] + 0.5f * juts);
         }, (r, c) => r < 2 ? grown : stone * (0.78f + 0.3f * Chance(seed, 70 + r * around + c)));
         for (var i = 0; i < 3; i++)
         {
