@@ -50,6 +50,9 @@ internal sealed partial class Planting
     /// <summary>The ribs of a crag stand out so much further than its usual radius, and its ledges with them.</summary>
     private const float MostBeside = 1.6f;
 
+    /// <summary>So high above the ground they begin: what grows on a lower one would seem to hover above that.</summary>
+    private const float LowestLedge = 4;
+
     /// <summary>Nothing else has room beside the plants of a smaller ledge.</summary>
     private const float RoomyLedge = 3;
 
@@ -145,7 +148,7 @@ internal sealed partial class Planting
         var shelves = sights.FindAll(sight => sight.x[0] == mark.x[0]);
         if (shelves.Exists(sight => sight.y[0] > mark.y[0])) return;
         if (shelves.Count > 1) top.Z += ShelfDepth * mark.rock;
-        Pile(line, top - new Vector3(0, mark.rock * 0.3f, 0), MathF.Min(FloorAt(top.X, top.Z).Y, land.FloorEdge(top.X).Y), 1.7f + mark.rock * 0.18f);
+        Pile(line, top - new Vector3(0, mark.rock * 0.3f, 0), MathF.Min(FloorAt(top.X, top.Z).Y, land.FloorEdge(top.X).Y), 1.6f + mark.rock * 0.14f);
     }
 
     /// <summary>Who comes from below would see nothing but the dark side of a shelf: lanterns hang there.</summary>
@@ -299,6 +302,7 @@ internal sealed partial class Planting
         // Piled drums of stone are round.
         var reach = !Props.IsStone(line.drums[0]) || IsCrag(line) ? Reach(tower.Mesh, tower.Pose, axis - new Vector3(0, HeldBelow * size, 0), way) : 0;
         var at = axis + way * (reach > 0 ? MathF.Min(reach, IsCrag(line) ? MostBeside * radius : radius) : radius) * 0.95f;
+        if (at.Y < GroundAt(at.X, at.Z).Y + LowestLedge) return;
         AddToned(line, line.ledge, Posed(at, size, Between(-0.3f, 0.3f) - turn));
         perches.Add(at + new Vector3(sin * 0.5f, BelowLip, -0.7f) * size);
         if (line.grows.Length == 0) return;

@@ -83,11 +83,11 @@ public static class Cliffs
         var lean = 0.3f * (Chance(seed, 3) - 0.5f);
         for (var i = 0; i < steps; i++)
         {
-            var (top, side) = (i == 0 ? 0 : 0.105f * i + 0.1f * (Chance(seed, i) - 0.6f), (i + seed) % 2 == 0 ? 1 : -1);
+            var (top, side) = (i == 0 ? 0 : 0.85f * MathF.Pow((i - 0.5f * Chance(seed, i)) / steps, 1.4f), (i + seed) % 2 == 0 ? 1 : -1);
             var (girth, turn) = (GirthOfCrag(top), i == 0 ? 0 : side * (0.08f + 0.2f * Chance(seed, 200 + i)));
             Raise(s, new Column(Round(turn, i == 0 ? 0 : 0.06f + 0.74f * girth, -HeightOfCrag * top) + new Vector3(lean * (1 - top), 0, 0),
                 Round(turn, i == 0 ? 0 : 0.95f, -HeightOfCrag), i == 0 ? 0.3f : 0.18f + 0.22f * girth, i == 0 ? 0.56f : 0.55f,
-                i == 0 ? 7 : 6, i == 0 ? 5 : Math.Max(1, (int)(4.5f * (1 - top))), seed * 40 + i), tone);
+                i == 0 ? 7 : 6, i == 0 ? 7 : Math.Max(1, (int)(4.5f * (1 - top))), seed * 40 + i), tone);
         }
         return s;
     }
@@ -100,16 +100,17 @@ public static class Cliffs
     {
         const int around = 8;
         var s = new Sculptor { IsFarBehind = true };
-        float[] heights = [2.3f, 2.22f, 2, 1.35f, 0.7f, 0, -0.3f];
+        float[] heights = [2.4f, 2.28f, 1.95f, 1.35f, 0.7f, 0, -0.3f];
         Hew(s, heights.Length, around, (r, c) =>
         {
             var (edge, bed) = (0.84f + 0.26f * Chance(9, c), Chance(seed, r * around + c) - 0.5f);
-            var juts = r is 3 or 4 ? bed : 0;
-            return Round((c + 0.5f * Chance(9, 20 + c)) / around, edge * (r switch { 0 => 0, 1 => 0.7f, _ => 1 + 0.22f * juts }), heights[r] + 0.5f * juts);
+            var juts = r is 3 or 4 ? bed : r == 1 ? 0.4f * bed : 0;
+            return Round((c + 0.5f * Chance(9, 20 + c)) / around,
+                edge * (r switch { 0 => 0, 1 => 0.74f + juts, _ => 1 + 0.22f * juts }), heights[r] + 0.5f * juts);
         }, (r, c) => r < 2 ? grown : stone * (0.78f + 0.3f * Chance(seed, 70 + r * around + c)));
         for (var i = 0; i < 3; i++)
         {
-            var (turn, top) = (0.24f * (i - 1) + 0.12f * (Chance(seed, 90 + i) - 0.5f), 0.6f + 1.2f * Chance(seed, 95 + i));
+            var (turn, top) = (0.24f * (i - 1) + 0.12f * (Chance(seed, 90 + i) - 0.5f), 0.6f + 1.9f * Chance(seed, 95 + i));
             Raise(s, new Column(Round(turn, 0.72f, top), Round(turn, 0.6f, top - 1.5f - Chance(seed, 97 + i)), 0.42f + 0.12f * Chance(seed, 99 + i), 0.2f, 5, 2,
                 seed * 50 + i), Stone);
         }

@@ -6,7 +6,8 @@ namespace SharkTide.Content.bodies.props;
 public static class Icebergs
 {
     /// <summary>Alpha says how much snow may lie there.</summary>
-    private static Colour Above(float down, float chance) => down < 0 ? Hex("F8FCFF") : Lerp(Hex("FCFFFF"), Hex("9CD4FC"), Maths.Clamp01(1.3f * down + 0.4f * (chance - 0.5f)));
+    private static Colour Above(float down, float chance) => down < 0 ? Hex("F8FCFF")
+        : Lerp(Hex("FCFFFF"), Hex("9CD4FC"), Maths.Clamp01(1.3f * down + 0.4f * (chance - 0.5f)));
 
     /// <summary>Its colour comes with the depth.</summary>
     private static Colour Below(float down, float chance) => (White * (0.84f + 0.24f * chance)).WithAlpha(0);

@@ -53,19 +53,22 @@ vec4 look() {
 
     // Sand spills over the edge, and weed hangs from it.
     c *= coords.z;
-    // It grows in tufts, long and short ones: an even row of blades would be a saw.
-    float blades = 0.5 + 0.3 * sin(p.x * 6.1 + wide.r * 23.0) + 0.2 * sin(p.x * 13.7 + wide.g * 31.0);
-    float tufts = clamp(0.5 + 0.6 * sin(p.x * 0.9 + wide.b * 17.0) + 0.5 * sin(p.x * 2.3 + 2.0), 0.0, 1.0);
-    // On beaches the sand is deep and nothing grows below it; on walls there is only a thin crust.
-    float level = 1.0 - coords.x, beach = smoothstep(-3.0, 0.5, p.y - fogRange.z) * level;
-    float hang = fall - (0.16 * wide.g + (0.14 + 0.56 * blades) * tufts) * mix(0.35, 1.0, level) - beach * (1.1 + 1.4 * wide.r);
-    c *= 0.6 + 0.4 * smoothstep(0.1, 0.6, hang);
-    c = mix(c, _Moss * (0.80 + 1.40 * blades) * max(1.35 - 1.2 * fall, 0.4), smoothstep(0.13, 0.09, hang) * (1.0 - beach));
-    c = mix(c, _Sand * (1.12 - 0.5 * min(fall, 0.9)), smoothstep(-0.18, -0.21, hang) * level);
+    // Further inside nothing of that is left.
+    if (fall < 4.5) {
+        // It grows in tufts, long and short ones: an even row of blades would be a saw.
+        float blades = 0.5 + 0.3 * sin(p.x * 6.1 + wide.r * 23.0) + 0.2 * sin(p.x * 13.7 + wide.g * 31.0);
+        float tufts = clamp(0.5 + 0.6 * sin(p.x * 0.9 + wide.b * 17.0) + 0.5 * sin(p.x * 2.3 + 2.0), 0.0, 1.0);
+        // On beaches the sand is deep and nothing grows below it; on walls there is only a thin crust.
+        float level = 1.0 - coords.x, beach = smoothstep(-3.0, 0.5, p.y - fogRange.z) * level;
+        float hang = fall - (0.16 * wide.g + (0.14 + 0.56 * blades) * tufts) * mix(0.35, 1.0, level) - beach * (1.1 + 1.4 * wide.r);
+        c *= 0.6 + 0.4 * smoothstep(0.1, 0.6, hang);
+        c = mix(c, _Moss * (0.80 + 1.40 * blades) * max(1.35 - 1.2 * fall, 0.4), smoothstep(0.13, 0.09, hang) * (1.0 - beach));
+        c = mix(c, _Sand * (1.12 - 0.5 * min(fall, 0.9)), smoothstep(-0.18, -0.21, hang) * level);
+    }
     c *= paint.rgb;
 #ifdef ICE
     // The water shines through.
-    c = mix(c, fogColour.rgb * (0.34 + 0.95 * light), 0.55);
+    c = mix(c * vec3(0.66, 1.0, 1.3), fogColour.rgb * (0.34 + 0.95 * light), 0.55);
 #endif
 #ifdef TINT_ON
     c = tinted(c);
