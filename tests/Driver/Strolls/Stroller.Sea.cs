@@ -90,7 +90,13 @@ public sealed partial class Stroller
         if (IsSwimming && Sea != from) deedsLeft += 4;
     }
 
-    private IEnumerable<string> Visit(Vector3 at) => Steer(4).Prepend(Go(at.X - 6, Math.Min(-2, at.Y)));
+    /// <summary>Some metres away from it, or less if rock begins there: whoever is put into the land by hand cannot get out of it.</summary>
+    private IEnumerable<string> Visit(Vector3 at)
+    {
+        at.Y = Math.Min(-2, at.Y);
+        var isBeforeRock = Physics.Ray(at, -Vector3.UnitX, out var rock, 8, 1 << GameLayers.Default, triggers: false);
+        return Steer(4).Prepend(Go(at.X - (isBeforeRock ? MathF.Max(0, rock.Distance - 2) : 6), at.Y));
+    }
 
     /// <summary>Whoever is on his way through a portal or a door must arrive first: it reckons with where he is.</summary>
     private static string Go(float x, float y) => PortalController.IsTravelling || Sea == Area.Hyperspace || IsHeld ? "step 30" : $"go {(int)x} {(int)y}";
