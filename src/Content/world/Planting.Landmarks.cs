@@ -89,8 +89,8 @@ internal sealed partial class Planting
     {
         room = new Bounds(room.Low - new Vector3(0, 0, RoomBefore), room.High);
         foreach (var patch in patches.Values)
-            patch.RemoveAll(thing => (thing.Mesh.Name.StartsWith("rock") || thing.Mesh.Name.StartsWith("iceberg") || IsHead(thing.Mesh.Name))
-                && View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High).Overlaps(room));
+            patch.RemoveAll(thing => View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High).Overlaps(room)
+                && (thing.Mesh.Name.StartsWith("rock") || thing.Mesh.Name.StartsWith("iceberg") || IsHead(thing.Mesh.Name)));
     }
 
     private static readonly string[] inTheWay = ["mushroom", "crystals", "tubes"];
@@ -100,9 +100,10 @@ internal sealed partial class Planting
     {
         var points = new Vector3[mesh.Points.Length];
         for (var i = 0; i < points.Length; i++) points[i] = Vector3.Transform(mesh.Points[i], pose);
+        var room = View.BoxOf(pose, mesh.Low, mesh.High);
         foreach (var patch in patches.Values)
-            patch.RemoveAll(thing => Array.Exists(inTheWay, thing.Mesh.Name.StartsWith)
-                && Array.Exists(points, View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High).Contains));
+            patch.RemoveAll(thing => View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High) is var cap && cap.Overlaps(room)
+                && Array.Exists(inTheWay, thing.Mesh.Name.StartsWith) && Array.Exists(points, cap.Contains));
     }
 
     private static bool IsHead(string prop) => prop.StartsWith("reef-head");
