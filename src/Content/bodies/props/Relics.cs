@@ -202,7 +202,11 @@ public static class Relics
         foreach (var (up, from, thick, tone) in ((float, float, float, Colour)[])[(1.28f, 4.7f, 0.06f, cream), (3.5f, -12, 0.05f, brass)])
         {
             var line = new Vector3[12];
-            for (var i = 0; i < line.Length; i++) line[i] = OnSide(float.Lerp(from, 13.8f, i / 11f), up + 0.5f * Maths.Between(8, 14, float.Lerp(from, 13.8f, i / 11f)), 0.02f);
+            for (var i = 0; i < line.Length; i++)
+            {
+                var x = float.Lerp(from, 13.8f, i / 11f);
+                line[i] = OnSide(x, up + 0.5f * Maths.Between(8, 14, x), 0.02f);
+            }
             s.Tube(line, 3, _ => thick, _ => tone);
         }
         Vector3 At(float x, float y) => OnSide(11.4f + x, 2.9f + y, 0.12f);
