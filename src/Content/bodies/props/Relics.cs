@@ -617,11 +617,11 @@ public static class Relics
         s.Block(new(0, 5.25f, 0), new(5.2f, 0.3f, 2.1f), marble * 0.9f);
         // A painted field with a golden sun, between cornices that carry the roof.
         Vector3 ridge = new(0, 7.5f, -2.2f), behind = new(0, 7.5f, 2);
+        s.Tube([new(-5.6f, 5.6f, -2.2f), ridge, new(5.6f, 5.6f, -2.2f)], 4, static _ => 0.24f, _ => marble);
         s.Plate(Hex("3880D0"), -2, new(0, 5.5f), new(5.3f, 5.5f), new(0, 7.4f), new(-5.3f, 5.5f));
         foreach (var side in (int[])[-1, 1])
         {
             var eave = new Vector3(side * 5.6f, 5.6f, -2.2f);
-            s.Rod(eave, ridge, 0.24f, marble, 4);
             s.Leaf(marble, marble * 0.8f, ridge, behind, eave with { Z = 2 }, eave);
         }
         for (var i = 0; i < 12; i++)

@@ -164,11 +164,16 @@ public static class Town
             var (low, high) = (0.4f + i * 1.6f, 2 + i * 1.6f);
             foreach (var z in new[] { -0.9f, 0.9f }) s.Tube([new(-1.1f + i * 0.07f, low, z), new(1.1f - i * 0.07f, high, z)], 3, _ => 0.07f, _ => dark);
         }
-        s.Box(new(-0.2f, 7.5f, 0), new(1.3f, 0.7f, 1), p => p.Y > 7.8f ? Colour.White : paint);
-        s.Box(new(0.75f, 7.6f, -1.02f), new(0.35f, 0.3f, 0.03f), _ => lamp);
+        // The engine room with its louvres, and the driver's cabin, which hangs in front of it.
+        s.Cabin(new(-0.5f, 7.5f, 0), new(1.1f, 0.6f, 0.95f), paint, 6);
+        s.Box(new(-0.2f, 8.15f, 0), new(1.6f, 0.09f, 1.15f), _ => White);
+        s.Box(new(-0.2f, 6.85f, 0), new(1.6f, 0.1f, 1.1f), _ => dark);
+        s.Box(new(1.05f, 7.45f, -0.35f), new(0.45f, 0.6f, 0.85f), _ => Hex("E84830"));
+        Window(s, 1.05f, 7.6f, -1.22f, 0.3f, 0.3f);
         foreach (var y in new[] { 8.3f, 9f }) s.Tube([new(-3.6f, y - 0.2f, 0), new(8.5f, y + 0.5f, 0)], 4, _ => 0.09f, _ => paint);
         for (var i = 0; i < 12; i++) s.Tube([new(-3.4f + i, 8.1f + i * 0.058f, 0), new(-2.9f + i, 8.85f + i * 0.058f, 0)], 3, _ => 0.05f, _ => dark);
-        s.Box(new(-3.3f, 7.9f, 0), new(0.6f, 0.6f, 0.6f), _ => Hex("5A6472"));
+        // The counterweight: slabs of concrete with a warning stripe.
+        for (var i = 0; i < 4; i++) s.Box(new(-3.75f + i * 0.3f, 7.85f, 0), new(0.13f, 0.6f, 0.6f), _ => i % 2 == 0 ? Hex("F0503C") : Hex("FFF4DC"));
         // A container hangs on four ropes.
         s.Tube([new(6.5f, 8.8f, 0), new(6.5f, 5.1f, 0)], 3, _ => 0.035f, _ => Hex("3A4658"));
         foreach (var x in new[] { -0.9f, 0.9f }) s.Tube([new(6.5f, 5.1f, 0), new(6.5f + x, 4.3f, 0)], 3, _ => 0.03f, _ => Hex("3A4658"));
