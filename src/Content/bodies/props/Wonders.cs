@@ -245,7 +245,7 @@ public static class Wonders
         for (var i = -3; i <= 3; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 0.42f);
-            s.Tube([root, root + new Vector3(sin, cos, -0.1f) * 0.8f, root + new Vector3(sin, cos, 0) * (1.5f - 0.04f * i * i)], 5,
+            s.Tube([root, root + new Vector3(sin, cos, -0.1f) * 0.8f, root + new Vector3(sin, cos, 0) * (1.5f - 0.04f * i * i)], 4,
                 static t => 0.05f + 0.24f * t * (1.7f - t), t => Lerp(deep, bright, t));
         }
         s.Ball(root, new Vector3(0.45f, 0.2f, 0.25f), 4, 8, _ => bright);
