@@ -35,6 +35,7 @@ internal static class SunkenTreasures
         // No bottle: that would count it for a dated hunt, whose items have the same types.
         Mines.MakeMetal(make.Edible<Edible>()).m_allowVortexStun = false;
         ParticleView.AddTo(new Thing("Shine", make.Root, new Vector3(0, 0, 0.6f)), "treasureShine")!.PlayAllAtOnce();
+        ParticleView.AddTo(new Thing("Bubbles", make.Root, new Vector3(0.25f, 0.4f, 0)), "bubbleStream")!.PlayAllAtOnce();
     }
 
     private static void PlayAllAtOnce(this ParticleView first)

@@ -64,19 +64,37 @@ internal static class AlienCraft
         return s;
     }
 
+    /// <summary>A hauler with a long back, which holds three glowing pods in its claws.</summary>
     public static Sculptor Cargo()
     {
         var s = new Sculptor();
-        s.Drum(new(-3.4f, 0.75f, 0), new(2.4f, 0.75f, 0), 0.28f, shell);
-        string[] loads = [Pink, "FFC21E", "2EC9C0"];
+        s.Patchwork(Sculptor.Sections(9, new Section(-3.7f, 1, 0.45f, 0.35f), new Section(-1, 1.3f, 0.45f, 0.55f), new Section(2.8f, 1.2f, 0.3f, 0.5f)), 12,
+            (_, up) => up > 0.3f ? violet : up > -0.3f ? dark : shell);
+        (string Deep, string Bright)[] loads = [("C01C90", "FF90E8"), ("E87810", "FFE868"), ("0C8C98", "80FFE8")];
         for (var i = 0; i < loads.Length; i++)
         {
-            s.Slab(new(-2.1f + i * 1.55f, -0.25f, 0), new(0.68f, 0.72f, 0.75f), Hex(loads[i]));
-            s.Slab(new(-2.1f + i * 1.55f, -0.2f, 0), new(0.12f, 0.82f, 0.8f), dark);
+            var (at, (deep, bright)) = (new Vector3(-2.25f + i * 1.55f, -0.3f, 0), loads[i]);
+            s.Ball(at, new Vector3(0.7f, 0.74f, 0.72f), 8, 12, p => Lerp(Hex(deep), Hex(bright), 0.5f + 0.6f * p.Y).WithAlpha(0.15f));
+            // The claws close round the pod from the back downwards.
+            foreach (var x in (float[])[-0.42f, 0.42f])
+                foreach (var z in (int[])[-1, 1])
+                    s.Tube([at + new Vector3(x, 0.95f, 0.3f * z), at + new Vector3(x, 0.55f, 0.68f * z), at + new Vector3(x, 0, 0.8f * z),
+                        at + new Vector3(x * 0.7f, -0.5f, 0.58f * z)], 5, static t => 0.11f * (1.05f - t * t), _ => shell);
+            s.Rod(at + new Vector3(0, 1.55f, 0), at + new Vector3(-0.12f, 1.85f, 0), 0.05f, dark);
+            s.Ball(at + new Vector3(-0.12f, 1.87f, 0), 0.1f, 4, Hex(bright).WithAlpha(0));
         }
-        s.Egg(new(2.9f, 0.15f, 0), new(1.15f, 0.95f, 0.95f), shell);
-        s.Egg(new(3.3f, 0.35f, 0), new(0.8f, 0.45f, 0.85f), Hex(Dome));
-        Pilot(s, new(2.6f, 1.3f, 0), 0.32f);
+        // The cabin: a dark collar in which the pilot sits, and a wide visor below it.
+        s.Patchwork(Sculptor.Sections(10, new Section(1.9f, 0.75f, -0.45f, 0.6f), new Section(2.9f, 1.08f, -0.85f, 0.95f),
+            new Section(4.2f, 0.1f, -0.3f, 0.1f)), 16, (_, up) => up > 0.55f ? violet : shell);
+        s.Turned(new(2.75f, 0.95f, 0), 10, (0.3f, 0.2f, Dark), (0.5f, 0.16f, Pink), (0.6f, 0, ""));
+        Pilot(s, new(2.75f, 1.35f, 0), 0.34f);
+        foreach (var z in (int[])[-1, 1])
+        {
+            s.Place = Matrix4x4.CreateRotationY(z * 0.45f) * Matrix4x4.CreateTranslation(3.1f, 0.2f, 0.82f * z);
+            s.Ball(Vector3.Zero, new Vector3(0.62f, 0.33f, 0.17f), 6, 12, static p => Lerp(Hex("1870C0"), Hex("B0FFFF"), 0.5f + 0.5f * p.Y).WithAlpha(0.1f));
+            s.Place = Matrix4x4.Identity;
+            s.Spike(new(-3, 0.7f, 0.3f * z), new(-4.1f, 1.7f, 0.8f * z), Vector3.UnitX, 0.5f, 0.1f, violet, pink);
+        }
         foreach (var y in (float[])[0.75f, -0.3f]) Nozzle(s, new(-3.9f, y, 0), 0.45f);
         return s;
     }
@@ -104,15 +122,33 @@ internal static class AlienCraft
         return s;
     }
 
+    /// <summary>An eye that watches from both sides, between wings of dark cells, with a dish that listens.</summary>
     public static Sculptor Satellite()
     {
         var s = new Sculptor();
-        s.Drum(new(0, -0.6f, 0), new(0, 0.5f, 0), 0.5f, Hex("FFC21E"));
-        s.Rod(new(-2.4f, 0, 0), new(2.4f, 0, 0), 0.05f, shell);
-        foreach (var x in (float[])[-2, -1.15f, 1.15f, 2]) s.Slab(new(x, 0, 0), new(0.38f, 0.6f, 0.07f), Hex("3A7AF0"));
-        s.Turned(default, 10, (0, 0.85f, Shell), (0.8f, 1.15f, Shell), (0.15f, 0.55f, ""));
-        s.Rod(new(0, 0.8f, 0), new(0, 1.6f, 0), 0.03f, dark);
-        s.Ball(new(0, 1.6f, 0), 0.13f, 3, pink);
+        s.Ball(default, new Vector3(0.62f, 0.66f, 0.62f), 9, 14, static p => MathF.Abs(p.Y) > 0.75f ? violet : shell);
+        foreach (var z in (int[])[-1, 1])
+        {
+            s.Cap(default, 0.66f, new(0, 0, z), 42, 12, violet, dark);
+            s.Cap(default, 0.68f, new(0, 0, z), 32, 12, Hex("D8FFB0").WithAlpha(0), light.WithAlpha(0.1f));
+            s.Cap(default, 0.7f, new(0, 0, z), 14, 8, Hex("10151E"), Hex("10151E"));
+        }
+        s.Rod(new(-2.4f, 0, 0), new(2.4f, 0, 0), 0.06f, pink);
+        foreach (var x in (float[])[-1.95f, -1.1f, 1.1f, 1.95f])
+        {
+            s.Slab(new(x, 0, 0), new(0.4f, 0.66f, 0.04f), shell);
+            for (var cell = 0; cell < 6; cell++)
+            {
+                var at = new Vector3(x - 0.18f + cell % 2 * 0.36f, cell / 2 * 0.41f - 0.41f, 0);
+                s.Box(at, new(0.155f, 0.18f, 0.07f), p => p.Y > at.Y ? Hex("48B8FF") : Hex("2038A8"));
+            }
+        }
+        s.Rod(new(0, 0.55f, 0), new(0, 0.95f, 0), 0.07f, dark);
+        s.Place = Matrix4x4.CreateRotationX(-0.7f) * Matrix4x4.CreateRotationZ(-0.35f) * Matrix4x4.CreateTranslation(0, 0.95f, 0);
+        s.Turned(default, 14, (0, 0.06f, Violet), (0.35f, 0.14f, Shell), (0.72f, 0.4f, Pink), (0.76f, 0.36f, Shell), (0.3f, 0, ""));
+        s.Rod(new(0, 0.05f, 0), new(0, 0.6f, 0), 0.03f, dark);
+        s.Ball(new(0, 0.62f, 0), 0.11f, 5, pink.WithAlpha(0));
+        s.Place = Matrix4x4.Identity;
         return s;
     }
 

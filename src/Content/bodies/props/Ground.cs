@@ -141,14 +141,31 @@ public static class Ground
         return s;
     }
 
-    /// <summary>A fluted column of a sunken town, broken at the top.</summary>
+    /// <summary>A fluted column of a sunken town. A low one is a stump.</summary>
     public static Sculptor Column(Colour marble, float tall = 3)
     {
         var s = new Sculptor();
+        var isWhole = tall > 2;
         // On a slope one sees how deep its base goes.
-        s.Box(new(0, -0.4f, 0), new(0.5f, 0.65f, 0.5f), _ => marble * 0.85f);
-        s.Lathe([(0, tall), (0.22f, tall + 0.15f), (0.33f, tall - 0.12f), (0.32f, tall * 0.5f), (0.36f, 0.35f), (0.44f, 0.25f), (0.44f, 0.2f)], 12,
-            p => marble * (MathF.Sin(MathF.Atan2(p.Z, p.X) * 12) > 0 ? 1 : 0.9f));
+        s.Box(new(0, -0.4f, 0), new(0.54f, 0.62f, 0.54f), p => marble * (p.Y > 0 ? 0.9f : 0.5f));
+        // Fluted drums, which the sea has shifted. The last one of a stump is broken aslant.
+        var drums = isWhole ? 4 : 2;
+        for (var i = 0; i < drums; i++)
+        {
+            var (low, top, isLast) = (0.22f + i * (tall - 0.22f) / drums, 0.22f + (i + 1) * (tall - 0.22f) / drums, i == drums - 1);
+            var tone = Colour.Lerp(marble * (0.95f + 0.2f * Contour.Noise(i * 7 + drums)), Colour.Hex("90D0A0"), 0.3f * Contour.Noise(i * 3 + 5));
+            s.Place = Matrix4x4.CreateTranslation(0.09f * (Contour.Noise(i * 5 + 1) - 0.5f), 0, 0.09f * (Contour.Noise(i * 9 + 2) - 0.5f));
+            if (isLast && !isWhole) s.Warp = p => p.Y > low + 0.1f ? p + Vector3.UnitY * (0.75f * p.X + 0.15f * MathF.Sin(9 * p.Z)) : p;
+            (float, float)[] side = [(0.37f - 0.02f * i, top), (0.4f - 0.02f * i, low)];
+            s.Lathe(isLast && !isWhole ? [(0, top - 0.05f), .. side] : side, 12,
+                p => p.WithY(0).Length() < 0.1f ? marble * 1.1f
+                    : tone * (p.Y > low + 0.1f ? 1 : 0.55f) * (MathF.Sin(MathF.Atan2(p.Z, p.X) * 6 + 0.8f) > 0 ? 1.25f : 0.85f));
+            s.Warp = null;
+        }
+        s.Place = Matrix4x4.Identity;
+        if (!isWhole) return s;
+        s.Lathe([(0.52f, tall + 0.12f), (0.34f, tall - 0.08f), (0.4f, tall - 0.14f), (0.33f, tall - 0.2f)], 12, p => marble * (p.Y > tall ? 1.05f : 0.6f));
+        s.Box(new(0, tall + 0.2f, 0), new(0.56f, 0.09f, 0.56f), p => marble * (p.Y > tall + 0.2f ? 1.1f : 0.65f));
         return s;
     }
 }

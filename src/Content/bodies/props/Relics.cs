@@ -50,9 +50,9 @@ public static class Relics
             for (var x = -half; x < half - 0.8f; x += 0.6f) s.Pane(new(x, y, -z - 0.02f), 0.15f, 0.13f, Window(x + deck * 40));
             for (var x = -half - 0.3f; x < half - 0.5f; x += 2.4f) s.Pane(new(x, y, -z - 0.2f), 0.035f, 0.3f, white * 0.9f);
         }
-        for (var x = -10f; x < 11; x += 0.55f)
+        for (var x = -10f; x < 10; x += 0.8f)
             for (var y = 2.1f; y < 3.2f; y += 0.75f)
-                if (Wounded(x, y) > 1.6f) s.Pane(new(x, y, -SideOfLiner(x, y / 4) - 0.04f), 0.08f, 0.08f, Window(x + y * 30));
+                if (Wounded(x, y) > 1.6f) Porthole(s, x, y, 0.12f, Window(x + y * 30));
         for (var i = 0; i < 6; i++)
             if (i != 3)
                 s.Ball(new(-6.2f + i * 2.2f, 6.15f, -1.2f), new Vector3(0.75f, 0.24f, 0.25f), 3, 6, static p => p.Y > 0.5f ? Hex("B8A888") : Hex("E0DCCC"));
@@ -98,7 +98,7 @@ public static class Relics
                 s.Pane(new(x, y + 0.5f, -z - 0.06f), 0.2f, 0.22f, Window(x + deck * 31));
             }
         }
-        for (var x = -10f; x < 11; x += 1.1f) if (Wounded(x, 2.7f) > 1.6f) s.Pane(new(x, 2.7f, -SideOfLiner(x, 0.675f) - 0.05f), 0.13f, 0.13f, Window(x * 7));
+        for (var x = -10f; x < 10; x += 1.1f) if (Wounded(x, 2.7f) > 1.6f) Porthole(s, x, 2.7f, 0.16f, Window(x * 7));
         FunnelOf(s, -2.6f, 7.2f, 11.2f, red);
         FunnelOf(s, 0.6f, 7.2f, 8.7f, red);
         foreach (var (x, high) in ((float, float)[])[(-8, 11.5f), (6.6f, 13)])
@@ -168,11 +168,53 @@ public static class Relics
                 s.Quad(s.Corner(At(r, c), Tone(r, c)), s.Corner(At(r, c + 1), Tone(r, c + 1)), s.Corner(At(r + 1, c + 1), Tone(r + 1, c + 1)),
                     s.Corner(At(r + 1, c), Tone(r + 1, c)));
             }
+        Trim(s);
         // Decks, frames and the light of a corridor.
         s.Pane(new(1.6f, 2, -0.4f), 3.4f, 1.6f, dark);
         for (var i = 0; i < 3; i++) s.Block(new(1.6f, 0.95f + i * 0.85f, -0.95f), new(3.2f, 0.06f, 0.55f), Hex("8C7C6C") * (0.7f + 0.15f * i));
         for (var i = 0; i < 6; i++) s.Pane(new(-0.6f + i * 0.95f, 2, -1.2f), 0.05f, 1.3f, rust * 0.7f);
         foreach (var (x, y) in ((float, float)[])[(0.3f, 2.2f), (2.2f, 2.2f), (3.1f, 1.35f)]) Lit(s, new(x, y, -0.5f), 0.42f, 0.34f);
+    }
+
+    /// <summary>On the side of her that the player sees.</summary>
+    private static Vector3 OnSide(float x, float y, float away) => new(x, y, -SideOfLiner(x, y / (4 + 0.6f * Maths.Between(8, 14, x))) - away);
+
+    /// <summary>A round one in a frame of brass: a square of light would be a loose speck.</summary>
+    private static void Porthole(Sculptor s, float x, float y, float radius, Colour light)
+    {
+        foreach (var (share, away, tone) in ((float, float, Colour)[])[(1.45f, 0.04f, Hex("C89048")), (1, 0.06f, light)])
+        {
+            s.NewSurface();
+            int At(int i)
+            {
+                var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / 8);
+                return s.Corner(OnSide(x, y, away) + new Vector3(cos, sin, 0) * radius * share, tone);
+            }
+            for (var i = 1; i < 7; i++) s.Triangle(At(0), At(i), At(i + 1));
+        }
+    }
+
+    /// <summary>What tells from afar that this is the side of a ship, even if only a part of it is in view: her lines, and the anchor at her bow.</summary>
+    private static void Trim(Sculptor s)
+    {
+        Colour cream = Hex("F4E8C8"), brass = Hex("E8B050");
+        // Above the wound they go on; below, they would hang before it.
+        foreach (var (up, from, thick, tone) in ((float, float, float, Colour)[])[(1.28f, 4.7f, 0.06f, cream), (3.5f, -12, 0.05f, brass)])
+        {
+            var line = new Vector3[12];
+            for (var i = 0; i < line.Length; i++)
+            {
+                var x = float.Lerp(from, 13.8f, i / 11f);
+                line[i] = OnSide(x, up + 0.5f * Maths.Between(8, 14, x), 0.02f);
+            }
+            s.Tube(line, 3, _ => thick, _ => tone);
+        }
+        Vector3 At(float x, float y) => OnSide(11.4f + x, 2.9f + y, 0.12f);
+        s.Ball(At(0, 0.75f), new Vector3(0.26f, 0.22f, 0.1f), 4, 8, static _ => Hex("141828"));
+        s.Rod(At(0, 0.7f), At(0, -0.75f), 0.09f, cream);
+        s.Rod(At(-0.35f, 0.35f), At(0.35f, 0.35f), 0.07f, cream);
+        s.Tube([At(-0.68f, -0.2f), At(-0.5f, -0.6f), At(0, -0.82f), At(0.5f, -0.6f), At(0.68f, -0.2f)], 5, static _ => 0.09f, _ => cream);
+        foreach (var side in (int[])[-1, 1]) s.Spike(At(side * 0.62f, -0.35f), At(side * 0.72f, 0.1f), Vector3.UnitX, 0.2f, 0.08f, cream, cream);
     }
 
     /// <summary>A room with a lamp in it: brightest below.</summary>
@@ -568,9 +610,27 @@ public static class Relics
         {
             var foot = new Vector3(i / 2 * 1.8f - 4.5f, 0.8f, i % 2 * 3.2f - 1.6f);
             s.Rod(foot, foot + Vector3.UnitY * (i == 10 ? 1.6f : 4.2f), 0.36f, marble, 7);
+            if (foot.Z > 0) continue;
+            s.Block(foot + new Vector3(0, 0.1f, 0), new(0.5f, 0.12f, 0.5f), marble * 0.75f);
+            if (i != 10) s.Block(foot + new Vector3(0, 4, 0), new(0.52f, 0.15f, 0.5f), marble);
         }
         s.Block(new(0, 5.25f, 0), new(5.2f, 0.3f, 2.1f), marble * 0.9f);
-        s.Spike(new(0, 5.55f, -1.2f), new(0, 7.3f, -1.2f), Vector3.UnitX, 5.4f, 1, marble, marble);
+        // A painted field with a golden sun, between cornices that carry the roof.
+        Vector3 ridge = new(0, 7.5f, -2.2f), behind = new(0, 7.5f, 2);
+        s.Tube([new(-5.6f, 5.6f, -2.2f), ridge, new(5.6f, 5.6f, -2.2f)], 4, static _ => 0.24f, _ => marble);
+        s.Plate(Hex("3880D0"), -2, new(0, 5.5f), new(5.3f, 5.5f), new(0, 7.4f), new(-5.3f, 5.5f));
+        foreach (var side in (int[])[-1, 1])
+        {
+            var eave = new Vector3(side * 5.6f, 5.6f, -2.2f);
+            s.Leaf(marble, marble * 0.8f, ridge, behind, eave with { Z = 2 }, eave);
+        }
+        for (var i = 0; i < 12; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12);
+            s.Spike(new Vector3(cos * 0.3f, 6.25f + sin * 0.3f, -2.05f), new(cos * 0.78f, 6.25f + sin * 0.78f, -2.05f), new(-sin, cos, 0), 0.14f, 0.08f,
+                Hex("F08038"), Hex("FFB060"));
+        }
+        s.Ball(new(0, 6.25f, -2.1f), new Vector3(0.42f, 0.42f, 0.14f), 4, 14, static _ => Hex("FFA848"));
         return s;
     }
 

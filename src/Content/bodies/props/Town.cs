@@ -119,17 +119,36 @@ public static class Town
     public static Sculptor Warehouse(Colour wall, Colour roof)
     {
         var s = new Sculptor();
-        s.Box(new(0, 1.4f, 0), new(4.2f, 1.4f, 2.2f), p => p.Y < 0.2f ? wall * 0.6f : wall);
-        s.NewSurface();
-        s.Sheet(9, 2, (r, c) =>
+        Colour white = Hex("FFF4DC"), blue = Hex("2070C8");
+        s.Slab(new(0, 0.1f, 0), new(4.35f, 0.25f, 2.35f), Hex("C8B8A0"));
+        s.Cabin(new(0, 1.55f, 0), new(4.2f, 1.3f, 2.2f), wall, 12);
+        foreach (var x in (float[])[-4.2f, 0.15f, 4.2f]) s.Slab(new(x, 1.55f, 0), new(0.09f, 1.3f, 2.27f), white);
+        s.Slab(new(0, 2.8f, 0), new(4.35f, 0.1f, 2.42f), white);
+        // Sheets of tin, bent over the hall.
+        for (var i = 0; i < 9; i++)
         {
-            var angle = r / 8f * MathF.PI;
-            return (new Vector3((c * 2 - 1) * 4.4f, 2.75f + MathF.Sin(angle) * 1.25f, -MathF.Cos(angle) * 2.4f), r % 2 == 0 ? roof : roof * 0.9f);
-        });
-        s.NewSurface();
-        s.Box(new(-1.7f, 1.1f, -2.22f), new(1.1f, 1.1f, 0.05f), p => (int)MathF.Floor(p.Y * 4) % 2 == 0 ? Hex("E8B23A") : Hex("C9932E"));
-        Window(s, 1, 1.7f, -2.22f, 0.5f, 0.3f);
-        Window(s, 2.6f, 1.7f, -2.22f, 0.5f, 0.3f);
+            s.NewSurface();
+            var tone = roof * (i % 2 == 0 ? 1.05f : 0.84f);
+            s.Sheet(7, 2, (r, c) =>
+            {
+                var (sin, cos) = MathF.SinCos(r / 6f * MathF.PI);
+                return (new Vector3((i + c) * 8.8f / 9 - 4.4f, 2.85f + sin * 1.25f, -cos * 2.45f), tone * (0.75f + 0.25f * sin));
+            });
+        }
+        // The gate is rolled up half way over what is stored, below a gable that says what that is.
+        s.Slab(new(-2, 1.2f, -2.2f), new(1.35f, 1.15f, 0.08f), white);
+        s.Slab(new(-2, 1.1f, -2.25f), new(1.15f, 1.05f, 0.06f), Hex("2C2038"));
+        for (var i = 0; i < 4; i++)
+            s.Slab(new(-2, 1.35f + i * 0.24f, -2.3f), new(1.15f, 0.1f, 0.06f + 0.02f * (i % 2)), i % 2 == 0 ? Hex("FFC83A") : Hex("E8A020"));
+        foreach (var (x, y) in ((float, float)[])[(-2.6f, 0.38f), (-1.95f, 0.38f), (-2.3f, 0.9f)])
+            s.Slab(new(x, y, -2.3f), new(0.27f, 0.25f, 0.05f), Hex("D89850"));
+        Vector2[] gable = [new(-3.6f, 2.8f), new(-0.4f, 2.8f), new(-0.4f, 3.6f), new(-2, 4.75f), new(-3.6f, 3.6f)];
+        s.Plate(wall * 1.1f, -2.5f, gable);
+        for (var i = 1; i < gable.Length; i++) s.Rod(new(gable[i], -2.5f), new(gable[(i + 1) % gable.Length], -2.5f), 0.09f, white);
+        s.Ball(new(-2, 3.6f, -2.52f), new Vector3(0.68f, 0.68f, 0.06f), 4, 14, _ => blue);
+        s.Ball(new(-1.92f, 3.6f, -2.58f), new Vector3(0.38f, 0.2f, 0.05f), 4, 10, _ => white);
+        s.Plate(white, -2.6f, new(-2.2f, 3.6f), new(-2.5f, 3.82f), new(-2.5f, 3.38f));
+        foreach (var x in (float[])[1.2f, 2.9f]) Window(s, x, 1.75f, -2.22f, 0.5f, 0.36f);
         return s;
     }
 
@@ -145,11 +164,16 @@ public static class Town
             var (low, high) = (0.4f + i * 1.6f, 2 + i * 1.6f);
             foreach (var z in new[] { -0.9f, 0.9f }) s.Tube([new(-1.1f + i * 0.07f, low, z), new(1.1f - i * 0.07f, high, z)], 3, _ => 0.07f, _ => dark);
         }
-        s.Box(new(-0.2f, 7.5f, 0), new(1.3f, 0.7f, 1), p => p.Y > 7.8f ? Colour.White : paint);
-        s.Box(new(0.75f, 7.6f, -1.02f), new(0.35f, 0.3f, 0.03f), _ => lamp);
+        // The engine room with its louvres, and the driver's cabin, which hangs in front of it.
+        s.Cabin(new(-0.5f, 7.5f, 0), new(1.1f, 0.6f, 0.95f), paint, 6);
+        s.Box(new(-0.2f, 8.15f, 0), new(1.6f, 0.09f, 1.15f), _ => White);
+        s.Box(new(-0.2f, 6.85f, 0), new(1.6f, 0.1f, 1.1f), _ => dark);
+        s.Box(new(1.05f, 7.45f, -0.35f), new(0.45f, 0.6f, 0.85f), _ => Hex("E84830"));
+        Window(s, 1.05f, 7.6f, -1.22f, 0.3f, 0.3f);
         foreach (var y in new[] { 8.3f, 9f }) s.Tube([new(-3.6f, y - 0.2f, 0), new(8.5f, y + 0.5f, 0)], 4, _ => 0.09f, _ => paint);
         for (var i = 0; i < 12; i++) s.Tube([new(-3.4f + i, 8.1f + i * 0.058f, 0), new(-2.9f + i, 8.85f + i * 0.058f, 0)], 3, _ => 0.05f, _ => dark);
-        s.Box(new(-3.3f, 7.9f, 0), new(0.6f, 0.6f, 0.6f), _ => Hex("5A6472"));
+        // The counterweight: slabs of concrete with a warning stripe.
+        for (var i = 0; i < 4; i++) s.Box(new(-3.75f + i * 0.3f, 7.85f, 0), new(0.13f, 0.6f, 0.6f), _ => i % 2 == 0 ? Hex("F0503C") : Hex("FFF4DC"));
         // A container hangs on four ropes.
         s.Tube([new(6.5f, 8.8f, 0), new(6.5f, 5.1f, 0)], 3, _ => 0.035f, _ => Hex("3A4658"));
         foreach (var x in new[] { -0.9f, 0.9f }) s.Tube([new(6.5f, 5.1f, 0), new(6.5f + x, 4.3f, 0)], 3, _ => 0.03f, _ => Hex("3A4658"));

@@ -28,7 +28,7 @@ internal static partial class Trinkets
     // ---- shapes
 
     /// <summary>A cushion whose rim is asked for with the angle, anticlockwise from the top.</summary>
-    private static Sculptor Cushion(Sculptor s, int corners, Func<int, Vector2> rim, float thickness, Colour colour)
+    internal static Sculptor Cushion(Sculptor s, int corners, Func<int, Vector2> rim, float thickness, Colour colour)
     {
         foreach (var side in (int[])[-1, 1])
         {
@@ -45,7 +45,7 @@ internal static partial class Trinkets
 
     private static Vector2 Round(float share) => new(-MathF.Sin(share * MathF.Tau), MathF.Cos(share * MathF.Tau));
 
-    private static Sculptor Star(Sculptor s, int points, float far, float near, Colour colour) =>
+    internal static Sculptor Star(Sculptor s, int points, float far, float near, Colour colour) =>
         Cushion(s, points * 2, i => Round(i / (points * 2f)) * (i % 2 == 0 ? far : near), far * 0.35f, colour);
 
     private static void Ring(Sculptor s, Vector3 middle, float radius, float thickness, Func<float, Colour> colour, int steps = 10)

@@ -140,13 +140,13 @@ public static class Wonders
     /// A row of stones from its lower left front corner. Each has its own colour and lies a little further out or in than its neighbours, and is
     /// darker at its foot, so that one sees the joints. Nobody ever stands behind it.
     /// </summary>
-    private static void Course(Sculptor s, Vector3 from, Vector3 size, int stones, int seed, float light = 1)
+    private static void Course(Sculptor s, Vector3 from, Vector3 size, int stones, int seed, float light = 1, Colour? paint = null)
     {
         for (var i = 0; i < stones; i++)
         {
             float Joint(int number) => size.X * (number + (number == 0 || number == stones ? 0 : 0.5f * (Contour.Noise(seed + number) - 0.5f))) / stones;
             var (left, right, front) = (Joint(i), Joint(i + 1), -0.16f * Contour.Noise(seed * 3 + i));
-            var tone = Weathered(marble, Contour.Noise(seed * 7 + i), seed + i * 3) * light;
+            var tone = Weathered(paint ?? marble, Contour.Noise(seed * 7 + i), seed + i * 3) * light;
             int At(float x, float y, float z, float shade) => s.Corner(from + new Vector3(x, y, z), tone * shade);
             s.NewSurface();
             s.Quad(At(left, 0, front, 0.5f), At(right, 0, front, 0.42f), At(right, size.Y, front, 0.8f), At(left, size.Y, front, 0.95f));
@@ -205,7 +205,7 @@ public static class Wonders
         Course(s, new(-10.3f, 11.15f, -3.35f), new(10.1f, 0.45f, 2.5f), 6, 83, 1.08f);
         s.Block(new(-5.8f, 11, 1), new(3.8f, 0.45f, 4), marble * 0.6f);
         Gable(s, new(-10.4f, 11.6f, -2.9f), 0);
-        Gable(s, new(14.5f, 1.2f, -3.4f), -0.5f);
+        Gable(s, new(13.2f, 1.7f, -3.4f), -0.2f);
         for (var i = 0; i < 4; i++)
         {
             var at = new Vector3(4 + i * 2.3f, 2 - i * 0.35f, -4.2f - 0.5f * Contour.Noise(i));
@@ -221,23 +221,34 @@ public static class Wonders
         return s;
     }
 
-    /// <summary>One half, from its low corner to the broken edge: a field of stones with a shield on it, deep within its frame.</summary>
+    /// <summary>
+    /// One half, from its low corner to the broken edge: a field of painted stones with a golden shell on it, deep within a pale frame. Without its
+    /// colours the half that fell would be a heap of slabs.
+    /// </summary>
     private static void Gable(Sculptor s, Vector3 corner, float lean)
     {
         const float slope = 0.39f;
         var place = Matrix4x4.CreateScale(lean == 0 ? 1 : -1, 1, 1) * Matrix4x4.CreateRotationZ(lean) * Matrix4x4.CreateTranslation(corner);
         s.Place = place;
         for (var row = 0; row < 3; row++)
-            Course(s, new(0.5f + row * 2.2f, row * 0.95f, 0.7f), new(7.2f - row * 2 + 0.6f * Contour.Noise(row), 0.95f, 0.9f), 4 - row, row * 17 + 5, 0.62f);
-        Course(s, new(-0.4f, -0.1f, -0.1f), new(8.3f, 0.42f, 1.7f), 5, 29, 1.05f);
+            Course(s, new(0.5f + row * 2.2f, row * 0.95f, 0.7f), new(7.2f - row * 2 + 0.6f * Contour.Noise(row), 0.95f, 0.9f), 4 - row, row * 17 + 5, 0.9f,
+                Hex("2868C0"));
+        Course(s, new(-0.4f, -0.1f, -0.1f), new(8.3f, 0.42f, 1.7f), 5, 29, 1.15f);
         s.Place = Matrix4x4.CreateRotationZ(slope) * Matrix4x4.CreateTranslation(-0.5f, 0.2f, 0) * place;
         Course(s, new(0, 0, -0.15f), new(8.8f, 0.5f, 1.8f), 5, 41);
-        Course(s, new(-0.3f, 0.5f, -0.4f), new(9.3f, 0.35f, 2.1f), 4, 53, 1.1f);
+        Course(s, new(-0.3f, 0.5f, -0.4f), new(9.3f, 0.35f, 2.1f), 4, 53, 1.2f);
         // Teeth below the cornice.
         for (var i = 0; i < 9; i++) s.Pane(new(1.3f + i * 0.85f, -0.13f, 0.05f), 0.22f, 0.15f, marble * 0.85f);
         s.Place = place;
-        s.Ball(new(5.5f, 1.45f, 0.55f), new Vector3(0.85f, 0.85f, 0.2f), 4, 10, static _ => Hex("A07838"));
-        s.Ball(new(5.5f, 1.45f, 0.4f), new Vector3(0.5f, 0.5f, 0.25f), 4, 8, static p => Lerp(Hex("A07838"), Hex("F0D088"), 0.5f + 0.5f * p.Y));
+        Colour deep = Hex("B87018"), bright = Hex("FFD868");
+        var root = new Vector3(5.4f, 0.5f, 0.5f);
+        for (var i = -3; i <= 3; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 0.42f);
+            s.Tube([root, root + new Vector3(sin, cos, -0.1f) * 0.8f, root + new Vector3(sin, cos, 0) * (1.5f - 0.04f * i * i)], 4,
+                static t => 0.05f + 0.24f * t * (1.7f - t), t => Lerp(deep, bright, t));
+        }
+        s.Ball(root, new Vector3(0.45f, 0.2f, 0.25f), 4, 8, _ => bright);
         s.Place = Matrix4x4.Identity;
     }
 
