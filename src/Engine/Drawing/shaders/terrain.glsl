@@ -46,7 +46,8 @@ vec4 look() {
     // Rock lies in beds, thick and thin ones: some end in a ledge that catches the light, and below that it is dark.
     float height = place.y * 0.19 * extra.z + 2.6 * patches.r + 0.16 * stone.g, high = fract(height);
     float ledge = clamp(3.4 - 4.0 * abs(n.y), 0.0, 1.0) * abs(2.0 * fract(floor(height) * 0.309 + 0.6 * patches.b) - 1.0);
-    float bed = 1.0 + ledge * (1.3 * high * high * min(12.0 - 12.0 * high, 1.0) - 0.5);
+    // Both ends of a bed are as light as the next one there, or a ragged line would part them.
+    float bed = 1.0 + ledge * (1.3 * high * high - 0.5) * min(12.0 * min(high, 1.0 - high), 1.0);
     // Growth in wide patches, most of all where light falls.
     vec3 rock = _Rock * mix(vec3(1.08, 1.02, 1.0), vec3(0.90, 1.22, 1.08), smoothstep(0.46, 0.60, patches.g) * (0.4 + 0.6 * stone.b));
     rock *= bed * (0.45 + 0.55 * min(2.0 * stone.r, 1.0)) * (0.60 + 0.82 * stone.b) * (0.84 + 0.40 * stone.a) * (0.84 + 0.36 * stone.g);
