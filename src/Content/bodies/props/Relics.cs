@@ -558,22 +558,6 @@ public static class Relics
         return s;
     }
 
-    /// <summary>Steps, columns and a gable, 11 wide.</summary>
-    public static Sculptor Temple()
-    {
-        var s = new Sculptor();
-        var marble = Hex("F0E8D4");
-        for (var i = 0; i < 3; i++) s.Block(new(0, i * 0.4f - 1.2f, 0), new(6 - i * 0.4f, 1.2f, 3 - i * 0.4f), marble * (0.8f + i * 0.06f));
-        for (var i = 0; i < 12; i++)
-        {
-            var foot = new Vector3(i / 2 * 1.8f - 4.5f, 0.8f, i % 2 * 3.2f - 1.6f);
-            s.Rod(foot, foot + Vector3.UnitY * (i == 10 ? 1.6f : 4.2f), 0.36f, marble, 7);
-        }
-        s.Block(new(0, 5.25f, 0), new(5.2f, 0.3f, 2.1f), marble * 0.9f);
-        s.Spike(new(0, 5.55f, -1.2f), new(0, 7.3f, -1.2f), Vector3.UnitX, 5.4f, 1, marble, marble);
-        return s;
-    }
-
     // ---- bones, and what comes from the stars
 
     public static Sculptor FishBones()
