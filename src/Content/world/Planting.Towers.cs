@@ -56,6 +56,12 @@ internal sealed partial class Planting
     /// <summary>Nothing else has room beside the plants of a smaller ledge.</summary>
     private const float RoomyLedge = 3;
 
+    /// <summary>What grows in crowds on the steps of stone has this much light of its own, so that its colours are seen in deep water.</summary>
+    private const float LightOfCrowd = 0.35f;
+
+    /// <summary>Higher steps of a piece of a pillar vanish below the next one.</summary>
+    private const float HighestStep = 1.7f;
+
     /// <summary>So deep plants may stand in a ledge with a radius of 1.</summary>
     private const float DeepInLedge = 0.12f;
 
@@ -215,6 +221,12 @@ internal sealed partial class Planting
             // Weed has no blades where it holds on to the ground, which would cut them off.
             if (Props.IsThin(drum)) pose = Matrix4x4.CreateScale(Slender(y + size - foot, size), 1, Slender(y + size - foot, size)) * pose;
             AddToned(line, drum, pose);
+            if (drum.StartsWith("stack") && size > RoomyLedge)
+            {
+                for (var i = 0; i < Cliffs.Slabs; i++)
+                    if (Cliffs.StepOfDrum(drum[^1] - '0', i) is { Y: < HighestStep } step)
+                        Overgrow(line, Vector3.Transform(step, pose), new Vector2(0.26f, 0.08f) * size, 3);
+            }
             for (; line.ledge != "" && nextLedge > y; nextLedge -= line.ledges * Between(0.6f, 1.4f))
             {
                 AddLedge(line, new Vector3(top.X + aside, nextLedge, top.Z), size, (Bodies.PropMesh(drum), pose));
@@ -322,11 +334,32 @@ internal sealed partial class Planting
             else Add(grown, line.glow, pose);
         }
         isSpare = false;
+        if (size > RoomyLedge) Overgrow(line, at + new Vector3(sin * 0.25f, 0, -0.25f * cos) * size, new Vector2(0.75f, 0.45f) * size, (int)(1.6f * size));
         // Nothing of the tower may stand out of the light, or it would seem to have holes.
         var front = MathF.Min(at.Z - BeforeStone * size, axis.Z - BeforeStone * radius);
         if (isBeacon || line.nights.Length > 0) lit.Add((new Vector3(at.X, at.Y, front), at, size));
         if (isBeacon) AddHalo(at with { Y = at.Y + 1.5f, Z = front }, Between(12, 15), plant);
         else if (line.glow < Shining && line.nights.Length > 0) AddNightHalo(at with { Y = at.Y + 1, Z = front }, LedgeLight, NightOf(line, at.Y));
+    }
+
+    /// <summary>
+    /// On a wide step one tuft would be lost, and the stone bare. It has a chance of its own, so that the towers stand where they always did.
+    /// </summary>
+    private void Overgrow(Skyline line, Vector3 step, Vector2 half, int count)
+    {
+        if (line.grows.Length == 0 || step.Y < GroundAt(step.X, step.Z).Y + LowestLedge) return;
+        var others = random;
+        (random, isSpare) = (new Random((int)(step.X * 31 + step.Y * 7)), true);
+        var (most, wide) = (Pick(line.grows), Math.Clamp(0.5f * half.X, 1, 1.8f));
+        for (var i = 0; i < count; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f + 0.4f);
+            var place = step + new Vector3(cos * half.X, 0, sin * half.Y) * MathF.Sqrt((i + 0.5f) / count);
+            var (plant, pose) = (i % 3 == 2 ? Pick(line.grows) : most, Standing(place, Between(1.3f, 2.2f) * wide));
+            Settle(plant, ref pose, step.Y, half.X);
+            Add(plant, LightOfCrowd, pose);
+        }
+        (random, isSpare) = (others, false);
     }
 
     /// <summary>Lifts a plant whose foot would come out below its ledge, which is thin near the lip.</summary>
