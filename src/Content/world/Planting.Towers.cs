@@ -59,6 +59,9 @@ internal sealed partial class Planting
     /// <summary>What grows in crowds on the steps of stone has this much light of its own, so that its colours are seen in deep water.</summary>
     private const float LightOfCrowd = 0.35f;
 
+    /// <summary>There must be stone a little further out than the middle of a plant.</summary>
+    private const float FootOnStep = 1.15f;
+
     /// <summary>Higher steps of a piece of a pillar vanish below the next one.</summary>
     private const float HighestStep = 1.7f;
 
@@ -225,7 +228,7 @@ internal sealed partial class Planting
             {
                 for (var i = 0; i < Cliffs.Slabs; i++)
                     if (Cliffs.StepOfDrum(drum[^1] - '0', i) is { Y: < HighestStep } step)
-                        Overgrow(line, Vector3.Transform(step, pose), new Vector2(0.26f, 0.08f) * size, 3);
+                        Overgrow(line, (Bodies.PropMesh(drum), pose), Vector3.Transform(step, pose), new Vector2(0.3f, 0.16f) * size, 9);
             }
             for (; line.ledge != "" && nextLedge > y; nextLedge -= line.ledges * Between(0.6f, 1.4f))
             {
@@ -315,7 +318,8 @@ internal sealed partial class Planting
         var reach = !Props.IsStone(line.drums[0]) || IsCrag(line) ? Reach(tower.Mesh, tower.Pose, axis - new Vector3(0, HeldBelow * size, 0), way) : 0;
         var at = axis + way * (reach > 0 ? MathF.Min(reach, IsCrag(line) ? MostBeside * radius : radius) : radius) * 0.95f;
         if (at.Y < GroundAt(at.X, at.Z).Y + LowestLedge) return;
-        AddToned(line, line.ledge, Posed(at, size, Between(-0.3f, 0.3f) - turn));
+        var ledge = Posed(at, size, Between(-0.3f, 0.3f) - turn);
+        AddToned(line, line.ledge, ledge);
         perches.Add(at + new Vector3(sin * 0.5f, BelowLip, -0.7f) * size);
         if (line.grows.Length == 0) return;
         var plant = Pick(line.grows);
@@ -334,7 +338,8 @@ internal sealed partial class Planting
             else Add(grown, line.glow, pose);
         }
         isSpare = false;
-        if (size > RoomyLedge) Overgrow(line, at + new Vector3(sin * 0.25f, 0, -0.25f * cos) * size, new Vector2(0.75f, 0.45f) * size, (int)(1.6f * size));
+        if (size > RoomyLedge)
+            Overgrow(line, (Bodies.PropMesh(line.ledge), ledge), at + new Vector3(sin, 0, -cos) * 0.2f * size, new Vector2(0.8f, 0.6f) * size, (int)(1.8f * size));
         // Nothing of the tower may stand out of the light, or it would seem to have holes.
         var front = MathF.Min(at.Z - BeforeStone * size, axis.Z - BeforeStone * radius);
         if (isBeacon || line.nights.Length > 0) lit.Add((new Vector3(at.X, at.Y, front), at, size));
@@ -345,18 +350,24 @@ internal sealed partial class Planting
     /// <summary>
     /// On a wide step one tuft would be lost, and the stone bare. It has a chance of its own, so that the towers stand where they always did.
     /// </summary>
-    private void Overgrow(Skyline line, Vector3 step, Vector2 half, int count)
+    private void Overgrow(Skyline line, (Mesh Mesh, Matrix4x4 Pose) rock, Vector3 step, Vector2 half, int count)
     {
         if (line.grows.Length == 0 || step.Y < GroundAt(step.X, step.Z).Y + LowestLedge) return;
         var others = random;
         (random, isSpare) = (new Random((int)(step.X * 31 + step.Y * 7)), true);
-        var (most, wide) = (Pick(line.grows), Math.Clamp(0.5f * half.X, 1, 1.8f));
+        var (most, wide) = (Pick(line.grows), Math.Clamp(0.5f * half.X, 1, 1.35f));
         for (var i = 0; i < count; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f + 0.4f);
-            var place = step + new Vector3(cos * half.X, 0, sin * half.Y) * MathF.Sqrt((i + 0.5f) / count);
-            var (plant, pose) = (i % 3 == 2 ? Pick(line.grows) : most, Standing(place, Between(1.3f, 2.2f) * wide));
-            Settle(plant, ref pose, step.Y, half.X);
+            var aside = new Vector3(cos * half.X, 0, sin * half.Y) * MathF.Sqrt((i + 0.5f) / count);
+            var (plant, size) = (i % 3 == 2 ? Pick(line.grows) : most, Between(1.3f, 2.2f) * wide);
+            // Its edge is rough: where there is no stone, or a steep one, nothing stands.
+            var below = step + aside * FootOnStep - new Vector3(0, half.X, 0);
+            var up = Reach(rock.Mesh, rock.Pose, below, Vector3.UnitY);
+            var nearer = Reach(rock.Mesh, rock.Pose, below - new Vector3(0, 0, 0.3f), Vector3.UnitY);
+            if (up == 0 || MathF.Abs(up - half.X) > 0.7f * half.X || MathF.Abs(up - nearer) > 0.3f) continue;
+            var pose = Standing(step + aside with { Y = up - half.X }, size);
+            Settle(plant, ref pose, step.Y + up - half.X, half.X);
             Add(plant, LightOfCrowd, pose);
         }
         (random, isSpare) = (others, false);

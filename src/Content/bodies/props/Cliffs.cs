@@ -102,7 +102,7 @@ public static class Cliffs
     public static Vector3 StepOfDrum(int seed, int i)
     {
         var (turn, top) = Slab(seed, i);
-        return Round(turn, 0.98f, top - 0.06f);
+        return Round(turn, 1.05f, top);
     }
 
     /// <summary>
