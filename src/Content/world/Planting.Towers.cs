@@ -339,7 +339,10 @@ internal sealed partial class Planting
         }
         isSpare = false;
         if (size > RoomyLedge)
-            Overgrow(line, (Bodies.PropMesh(line.ledge), ledge), at + new Vector3(sin, 0, -cos) * 0.2f * size, new Vector2(0.8f, 0.6f) * size, (int)(1.8f * size));
+        {
+            var middle = at + new Vector3(sin, 0, -cos) * 0.2f * size;
+            Overgrow(line, (Bodies.PropMesh(line.ledge), ledge), middle, new Vector2(0.8f, 0.6f) * size, (int)(1.8f * size));
+        }
         // Nothing of the tower may stand out of the light, or it would seem to have holes.
         var front = MathF.Min(at.Z - BeforeStone * size, axis.Z - BeforeStone * radius);
         if (isBeacon || line.nights.Length > 0) lit.Add((new Vector3(at.X, at.Y, front), at, size));

@@ -660,35 +660,51 @@ public static class Wonders
 
     // ---- what lives and burns
 
+    /// <summary>One that hot water has built, each time it broke out a little higher.</summary>
+    /// <param name="s">What it is added to.</param>
+    /// <param name="foot">Its middle on the ground.</param>
+    /// <param name="high">How high it is.</param>
+    /// <param name="wide">How wide, near its foot.</param>
+    /// <param name="brims">The way from one brim to the next.</param>
+    /// <param name="around">Its sides.</param>
+    /// <param name="roots">How it widens at the ground and goes on in it.</param>
+    internal static void Chimney(Sculptor s, Vector3 foot, float high, float wide, float brims, int around, ReadOnlySpan<(float, float)> roots)
+    {
+        Colour stone = Hex("4C3848").WithAlpha(0.2f), crust = Hex("A8684C").WithAlpha(0.2f), brimstone = Hex("F0B040").WithAlpha(0.2f);
+        // Each eruption has left a brim.
+        var (rims, part) = ((int)(high / brims), brims / 1.9f);
+        var outline = new List<(float, float)> { (0.05f, high - 0.6f), (wide * 0.3f, high - 0.3f), (wide * 0.42f, high) };
+        for (var i = rims; i > 0; i--)
+        {
+            var (y, grown) = (high * i / (rims + 0.4f), wide * (0.45f + 0.55f * (1 - i / (float)rims)));
+            outline.AddRange([(grown * 1.02f, y), (grown * (1.05f + 0.25f * Contour.Noise(i)), y - 0.5f * part), (grown * 0.86f, y - 1.1f * part)]);
+        }
+        var ground = outline.Count;
+        outline.AddRange(roots);
+        s.NewSurface();
+        s.Sheet(outline.Count, around + 1, (row, column) =>
+        {
+            var (side, (radius, y)) = (column % around, outline[row]);
+            var chance = row * 37 + side + (int)(high * 90);
+            var (sin, cos) = MathF.SinCos(side * MathF.Tau / around);
+            radius *= 0.8f + 0.4f * Contour.Noise(chance);
+            // The mouth glows, and so do cracks that run down from it.
+            var isHot = row < 2 || row > 3 && Contour.Noise(side * 7 + (int)high) > 0.6f && Contour.Noise(chance + 900) > 0.5f;
+            // What the water brings up lies round its foot, or that would be lost on dark ground.
+            var dry = Lerp(stone, crust, Contour.Noise(chance + 70) * 0.8f);
+            return (foot + new Vector3(cos * radius, y + 0.3f * Contour.Noise(chance + 400), -sin * radius),
+                isHot ? Formations.Melt(row < 2 ? 0.9f : 0.3f + 0.4f * Contour.Noise(chance))
+                    : row < ground ? dry : Lerp(dry, brimstone, 0.1f + 0.6f * Contour.Noise(chance + 30)));
+        });
+    }
+
     /// <summary>Black chimneys of the hot ground, 17 high, with worms that live on their warmth.</summary>
     public static Sculptor Chimneys()
     {
         var s = new Sculptor();
-        Colour stone = Hex("4C3848").WithAlpha(0.2f), crust = Hex("A8684C").WithAlpha(0.2f);
         foreach (var (x, z, high, wide) in ((float, float, float, float)[])
             [(0, 0.5f, 16, 2), (-3.4f, -0.2f, 10.5f, 1.6f), (3.2f, 0, 12.4f, 1.5f), (5.9f, -0.6f, 6.2f, 1.3f), (-6, 0, 5.4f, 1.2f)])
-        {
-            // Each eruption has left a brim.
-            var rims = (int)(high / 1.9f);
-            var outline = new List<(float, float)> { (0.05f, high - 0.6f), (wide * 0.3f, high - 0.3f), (wide * 0.42f, high) };
-            for (var i = rims; i > 0; i--)
-            {
-                var (y, grown) = (high * i / (rims + 0.4f), wide * (0.45f + 0.55f * (1 - i / (float)rims)));
-                outline.AddRange([(grown * 1.02f, y), (grown * (1.05f + 0.25f * Contour.Noise(i)), y - 0.5f), (grown * 0.86f, y - 1.1f)]);
-            }
-            outline.Add((wide * 1.7f, -0.4f));
-            s.NewSurface();
-            s.Sheet(outline.Count, 10, (row, column) =>
-            {
-                var (chance, (radius, y)) = (row * 37 + column % 9 + (int)(high * 90), outline[row]);
-                var (sin, cos) = MathF.SinCos(column % 9 * MathF.Tau / 9);
-                radius *= 0.8f + 0.4f * Contour.Noise(chance);
-                // The mouth glows, and so do cracks that run down from it.
-                var isHot = row < 2 || row > 3 && Contour.Noise(column % 9 * 7 + (int)high) > 0.6f && Contour.Noise(chance + 900) > 0.5f;
-                return (new Vector3(x + cos * radius, y + 0.3f * Contour.Noise(chance + 400), z - sin * radius),
-                    isHot ? Formations.Melt(row < 2 ? 0.9f : 0.3f + 0.4f * Contour.Noise(chance)) : Lerp(stone, crust, Contour.Noise(chance + 70) * 0.8f));
-            });
-        }
+            Chimney(s, new(x, 0, z), high, wide, 1.9f, 9, [(wide * 1.7f, -0.4f)]);
         // The worms sit together in tufts, and bow away from each other.
         for (var i = 0; i < 17; i++)
         {
