@@ -61,6 +61,7 @@ internal sealed partial class Planting
 
     /// <summary>There must be stone a little further out than the middle of a plant.</summary>
     private const float FootOnStep = 1.15f;
+    private static readonly Vector3 beforePlant = new(0, 0, 0.3f);
 
     /// <summary>Higher steps of a piece of a pillar vanish below the next one.</summary>
     private const float HighestStep = 1.7f;
@@ -365,12 +366,11 @@ internal sealed partial class Planting
             var aside = new Vector3(cos * half.X, 0, sin * half.Y) * MathF.Sqrt((i + 0.5f) / count);
             var (plant, size) = (i % 3 == 2 ? Pick(line.grows) : most, Between(1.3f, 2.2f) * wide);
             // Its edge is rough: where there is no stone, or a steep one, nothing stands.
-            var below = step + aside * FootOnStep - new Vector3(0, half.X, 0);
-            var up = Reach(rock.Mesh, rock.Pose, below, Vector3.UnitY);
-            var nearer = Reach(rock.Mesh, rock.Pose, below - new Vector3(0, 0, 0.3f), Vector3.UnitY);
-            if (up == 0 || MathF.Abs(up - half.X) > 0.7f * half.X || MathF.Abs(up - nearer) > 0.3f) continue;
-            var pose = Standing(step + aside with { Y = up - half.X }, size);
-            Settle(plant, ref pose, step.Y + up - half.X, half.X);
+            var foot = step + aside * FootOnStep;
+            var (top, nearer) = (TopOf(rock.Mesh, rock.Pose, foot), TopOf(rock.Mesh, rock.Pose, foot - beforePlant));
+            if (MathF.Abs(top - step.Y) > 0.7f * half.X || MathF.Abs(top - nearer) > beforePlant.Z) continue;
+            var pose = Standing(step + aside with { Y = top - step.Y }, size);
+            Settle(plant, ref pose, top, half.X);
             Add(plant, LightOfCrowd, pose);
         }
         (random, isSpare) = (others, false);
@@ -405,6 +405,22 @@ internal sealed partial class Planting
             if (v >= 0 && w >= 0 && v + w <= 1) far = MathF.Max(far, Vector3.Dot(c, along) / area);
         }
         return far;
+    }
+
+    /// <summary>The highest point of an upright rock above or below a place; far below everything where there is none.</summary>
+    private static float TopOf(Mesh mesh, in Matrix4x4 pose, Vector3 place)
+    {
+        Matrix4x4.Invert(pose, out var inside);
+        var (at, top) = (Vector3.Transform(place, inside), float.MinValue);
+        for (var k = 0; k < mesh.Triangles.Length; k += 3)
+        {
+            var a = mesh.Points[mesh.Triangles[k]];
+            var (b, c, p) = (mesh.Points[mesh.Triangles[k + 1]] - a, mesh.Points[mesh.Triangles[k + 2]] - a, at - a);
+            var area = b.X * c.Z - b.Z * c.X;
+            var (v, w) = ((p.X * c.Z - p.Z * c.X) / area, (b.X * p.Z - b.Z * p.X) / area);
+            if (v >= 0 && w >= 0 && v + w <= 1) top = MathF.Max(top, a.Y + v * b.Y + w * c.Y);
+        }
+        return top == float.MinValue ? top : Vector3.Transform(at with { Y = top }, pose).Y;
     }
 
     /// <summary>Ice shines from within by night.</summary>
