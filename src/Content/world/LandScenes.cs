@@ -66,6 +66,7 @@ public static class LandScenes
         var rock = new Material("rock", "rock of " + area) { Queue = 2610 }.Set("_Color", AreaMap.Of(area).OnStone(Colour.White));
         // Between pink ground and violet stones, yellow sand would be a black band.
         if (area == "AlienWorld") rock.Set("_Sand", new Colour(1.6f, 1.35f, 0.9f));
+        if (area == "VolcanoIsland") rock.Keyword("MELT");
         if (!isSnowy) return rock;
         // Brighter than white, because the rock's own colour and its shade are multiplied in: blue in the ice, red at home.
         rock.Set("_Moss", new Colour(0.72f, 0.9f, 0.96f));
@@ -89,7 +90,9 @@ public static class LandScenes
         if (AreaMap.Of(area).isSnowy) ground.Set("_Patches", new Colour(0.42f, 0.55f, 0.64f));
         // Moss that shines in the strange sea, and cold ash round the volcano: a wide slope of sand alone would be bare.
         if (area == "AlienWorld") ground.Set("_Patches", new Colour(0.42f, 1.15f, 1.1f));
-        if (area == "VolcanoIsland") ground.Set("_Patches", new Colour(0.5f, 0.5f, 0.85f));
+        if (area == "VolcanoIsland") ground.Keyword("MELT").Set("_Patches", new Colour(0.5f, 0.5f, 0.85f));
+        // These seas end in slopes that fill the picture: with sand on them one would see no beds of rock.
+        if (area is "AlienWorld" or "VolcanoIsland") ground.Set("_Slides", 0.18f);
         // An iceberg in another sea has the tone of its floor, which is blue and dark enough.
         return isSnowy ? ground.Set("_Sand", AreaMap.Of(area).isSnowy ? new Colour(0.94f, 1.01f, 1.13f) : new Colour(1.04f, 1.02f, 1)) : ground;
     }

@@ -56,6 +56,16 @@ internal sealed partial class Planting
     /// <summary>Nothing else has room beside the plants of a smaller ledge.</summary>
     private const float RoomyLedge = 3;
 
+    /// <summary>What grows in crowds on the steps of stone has this much light of its own, so that its colours are seen in deep water.</summary>
+    private const float LightOfCrowd = 0.35f;
+
+    /// <summary>There must be stone a little further out than the middle of a plant.</summary>
+    private const float FootOnStep = 1.15f;
+    private static readonly Vector3 beforePlant = new(0, 0, 0.3f);
+
+    /// <summary>Higher steps of a piece of a pillar vanish below the next one.</summary>
+    private const float HighestStep = 1.7f;
+
     /// <summary>So deep plants may stand in a ledge with a radius of 1.</summary>
     private const float DeepInLedge = 0.12f;
 
@@ -215,6 +225,12 @@ internal sealed partial class Planting
             // Weed has no blades where it holds on to the ground, which would cut them off.
             if (Props.IsThin(drum)) pose = Matrix4x4.CreateScale(Slender(y + size - foot, size), 1, Slender(y + size - foot, size)) * pose;
             AddToned(line, drum, pose);
+            if (drum.StartsWith("stack") && size > RoomyLedge)
+            {
+                for (var i = 0; i < Cliffs.Slabs; i++)
+                    if (Cliffs.StepOfDrum(drum[^1] - '0', i) is { Y: < HighestStep } step)
+                        Overgrow(line, (Bodies.PropMesh(drum), pose), Vector3.Transform(step, pose), new Vector2(0.3f, 0.16f) * size, 9);
+            }
             for (; line.ledge != "" && nextLedge > y; nextLedge -= line.ledges * Between(0.6f, 1.4f))
             {
                 AddLedge(line, new Vector3(top.X + aside, nextLedge, top.Z), size, (Bodies.PropMesh(drum), pose));
@@ -303,7 +319,8 @@ internal sealed partial class Planting
         var reach = !Props.IsStone(line.drums[0]) || IsCrag(line) ? Reach(tower.Mesh, tower.Pose, axis - new Vector3(0, HeldBelow * size, 0), way) : 0;
         var at = axis + way * (reach > 0 ? MathF.Min(reach, IsCrag(line) ? MostBeside * radius : radius) : radius) * 0.95f;
         if (at.Y < GroundAt(at.X, at.Z).Y + LowestLedge) return;
-        AddToned(line, line.ledge, Posed(at, size, Between(-0.3f, 0.3f) - turn));
+        var ledge = Posed(at, size, Between(-0.3f, 0.3f) - turn);
+        AddToned(line, line.ledge, ledge);
         perches.Add(at + new Vector3(sin * 0.5f, BelowLip, -0.7f) * size);
         if (line.grows.Length == 0) return;
         var plant = Pick(line.grows);
@@ -322,11 +339,41 @@ internal sealed partial class Planting
             else Add(grown, line.glow, pose);
         }
         isSpare = false;
+        if (size > RoomyLedge)
+        {
+            var middle = at + new Vector3(sin, 0, -cos) * 0.2f * size;
+            Overgrow(line, (Bodies.PropMesh(line.ledge), ledge), middle, new Vector2(0.8f, 0.6f) * size, (int)(1.8f * size));
+        }
         // Nothing of the tower may stand out of the light, or it would seem to have holes.
         var front = MathF.Min(at.Z - BeforeStone * size, axis.Z - BeforeStone * radius);
         if (isBeacon || line.nights.Length > 0) lit.Add((new Vector3(at.X, at.Y, front), at, size));
         if (isBeacon) AddHalo(at with { Y = at.Y + 1.5f, Z = front }, Between(12, 15), plant);
         else if (line.glow < Shining && line.nights.Length > 0) AddNightHalo(at with { Y = at.Y + 1, Z = front }, LedgeLight, NightOf(line, at.Y));
+    }
+
+    /// <summary>
+    /// On a wide step one tuft would be lost, and the stone bare. It has a chance of its own, so that the towers stand where they always did.
+    /// </summary>
+    private void Overgrow(Skyline line, (Mesh Mesh, Matrix4x4 Pose) rock, Vector3 step, Vector2 half, int count)
+    {
+        if (line.grows.Length == 0 || step.Y < GroundAt(step.X, step.Z).Y + LowestLedge) return;
+        var others = random;
+        (random, isSpare) = (new Random((int)(step.X * 31 + step.Y * 7)), true);
+        var (most, wide) = (Pick(line.grows), Math.Clamp(0.5f * half.X, 1, 1.35f));
+        for (var i = 0; i < count; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f + 0.4f);
+            var aside = new Vector3(cos * half.X, 0, sin * half.Y) * MathF.Sqrt((i + 0.5f) / count);
+            var (plant, size) = (i % 3 == 2 ? Pick(line.grows) : most, Between(1.3f, 2.2f) * wide);
+            // Its edge is rough: where there is no stone, or a steep one, nothing stands.
+            var foot = step + aside * FootOnStep;
+            var (top, nearer) = (TopOf(rock.Mesh, rock.Pose, foot), TopOf(rock.Mesh, rock.Pose, foot - beforePlant));
+            if (MathF.Abs(top - step.Y) > 0.7f * half.X || MathF.Abs(top - nearer) > beforePlant.Z) continue;
+            var pose = Standing(step + aside with { Y = top - step.Y }, size);
+            Settle(plant, ref pose, top, half.X);
+            Add(plant, LightOfCrowd, pose);
+        }
+        (random, isSpare) = (others, false);
     }
 
     /// <summary>Lifts a plant whose foot would come out below its ledge, which is thin near the lip.</summary>
@@ -358,6 +405,22 @@ internal sealed partial class Planting
             if (v >= 0 && w >= 0 && v + w <= 1) far = MathF.Max(far, Vector3.Dot(c, along) / area);
         }
         return far;
+    }
+
+    /// <summary>The highest point of an upright rock above or below a place; far below everything where there is none.</summary>
+    private static float TopOf(Mesh mesh, in Matrix4x4 pose, Vector3 place)
+    {
+        Matrix4x4.Invert(pose, out var inside);
+        var (at, top) = (Vector3.Transform(place, inside), float.MinValue);
+        for (var k = 0; k < mesh.Triangles.Length; k += 3)
+        {
+            var a = mesh.Points[mesh.Triangles[k]];
+            var (b, c, p) = (mesh.Points[mesh.Triangles[k + 1]] - a, mesh.Points[mesh.Triangles[k + 2]] - a, at - a);
+            var area = b.X * c.Z - b.Z * c.X;
+            var (v, w) = ((p.X * c.Z - p.Z * c.X) / area, (b.X * p.Z - b.Z * p.X) / area);
+            if (v >= 0 && w >= 0 && v + w <= 1) top = MathF.Max(top, a.Y + v * b.Y + w * c.Y);
+        }
+        return top == float.MinValue ? top : Vector3.Transform(at with { Y = top }, pose).Y;
     }
 
     /// <summary>Ice shines from within by night.</summary>

@@ -7,6 +7,9 @@ internal sealed class BrokenRock(int size)
 {
     private const int Blocks = 6, Chips = 16;
 
+    /// <summary>So far from its edge a block has its own tone, in widths of a block.</summary>
+    private const float Passage = 0.2f;
+
     private readonly Vector2[] blocks = Scatter(Blocks, 21, 0.95f), chips = Scatter(Chips, 22, 0.95f);
     private readonly float[] grain = Cloudy(24, 3, 9), soft = Cloudy(5, 4, 11), askew = Cloudy(6, 4, 21);
     private readonly float[] closed = new float[size * size];
@@ -44,11 +47,35 @@ internal sealed class BrokenRock(int size)
         // Seen from near, a sharp edge between two chips would be a row of steps.
         var inside = Rise(0.1f, chip.Inside);
         var chipped = inside * Maths.SmoothStep(0, 1, Maths.Between(0.25f, 0.6f, Read(soft, x + 0.5f, y + 0.3f)));
-        // All are a little round. The picture's y points down.
-        var light = 0.5f + 0.42f * block.Lean - 0.2f * block.Away.Y - 0.1f * block.Away.X
-            + (0.44f * chip.Lean - 0.16f * chip.Away.Y) * chipped + 0.22f * (rough - 0.5f);
-        var tone = 0.15f + 0.6f * block.Share(1) + 0.25f * float.Lerp(0.5f, chip.Share(1), inside);
+        var (shine, shade) = Face(at + bend * 0.12f, block);
+        var light = 0.5f + shine + (0.44f * chip.Lean - 0.16f * chip.Away.Y) * chipped + 0.22f * (rough - 0.5f);
+        var tone = 0.15f + 0.6f * shade + 0.25f * float.Lerp(0.5f, chip.Share(1), inside);
         return new Colour(0, tone, Maths.Clamp01(light), Read(grain, x, y));
+    }
+
+    /// <summary>
+    /// The light on a block, and its tone. Where no crack parts it from its neighbours it passes into them: cut off there, the two would meet in a
+    /// ragged seam.
+    /// </summary>
+    private (float Light, float Tone) Face(Vector2 at, Piece block)
+    {
+        // All are a little round. The picture's y points down.
+        static Vector3 Of(Piece piece) => new(0.42f * piece.Lean - 0.2f * piece.Away.Y - 0.1f * piece.Away.X, piece.Share(1), 1);
+        var sum = Of(block);
+        if (block.Inside < Passage)
+        {
+            var near = block.Away.Length() + Passage;
+            for (var i = 0; i < blocks.Length; i++)
+            {
+                if (i == block.Which) continue;
+                // The picture repeats.
+                var away = at - blocks[i];
+                away = (away - new Vector2(MathF.Round(away.X), MathF.Round(away.Y))) * Blocks;
+                var share = (near - away.Length()) / Passage;
+                if (share > 0) sum += Of(new Piece(i, 0, away)) * Maths.SmoothStep(0, 1, share);
+            }
+        }
+        return (sum.X / sum.Z, sum.Y / sum.Z);
     }
 
     /// <summary>Only here and there a crack gapes, and it soon ends: stones with one all around them would be paving.</summary>

@@ -92,6 +92,19 @@ public static class Cliffs
         return s;
     }
 
+    /// <summary>So many slabs lean on a piece of a pillar.</summary>
+    public const int Slabs = 3;
+
+    private static (float Turn, float Top) Slab(int seed, int i) =>
+        (0.24f * (i - 1) + 0.12f * (Chance(seed, 90 + i) - 0.5f), 0.6f + 1.9f * Chance(seed, 95 + i));
+
+    /// <summary>What of a slab's top juts out of the pillar: its middle.</summary>
+    public static Vector3 StepOfDrum(int seed, int i)
+    {
+        var (turn, top) = Slab(seed, i);
+        return Round(turn, 1.05f, top);
+    }
+
     /// <summary>
     /// A piece of a pillar. Its edges run on in the next one, because all have the same rim. Slabs that came loose lean on it, where the player sees
     /// them, and reach over the joint.
@@ -108,9 +121,9 @@ public static class Cliffs
             return Round((c + 0.5f * Chance(9, 20 + c)) / around,
                 edge * (r switch { 0 => 0, 1 => 0.74f + juts, _ => 1 + 0.22f * juts }), heights[r] + 0.5f * juts);
         }, (r, c) => r < 2 ? grown : stone * (0.78f + 0.3f * Chance(seed, 70 + r * around + c)));
-        for (var i = 0; i < 3; i++)
+        for (var i = 0; i < Slabs; i++)
         {
-            var (turn, top) = (0.24f * (i - 1) + 0.12f * (Chance(seed, 90 + i) - 0.5f), 0.6f + 1.9f * Chance(seed, 95 + i));
+            var (turn, top) = Slab(seed, i);
             Raise(s, new Column(Round(turn, 0.72f, top), Round(turn, 0.6f, top - 1.5f - Chance(seed, 97 + i)), 0.42f + 0.12f * Chance(seed, 99 + i), 0.2f, 5, 2,
                 seed * 50 + i), Stone);
         }

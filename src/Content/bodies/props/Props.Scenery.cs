@@ -78,7 +78,6 @@ public static partial class Props
         Solid("torch", Relics.Torch);
         Stone("idol", Relics.Idol);
         Solid("idol" + Lights, Relics.EyesOfIdol);
-        Stone("temple", Relics.Temple);
         Solid("fish-bones", Relics.FishBones);
         Solid("saucer", Relics.Saucer);
         Solid("planet", Relics.Planet);
@@ -94,6 +93,7 @@ public static partial class Props
         Hewn("great-bones", Wonders.GreatBones);
         Hewn("great-jaws", Wonders.GreatJaws);
         Hewn("fallen-temple", Wonders.FallenTemple);
+        Hewn("temple", Wonders.Temple);
         Hewn("guard", Wonders.Guard);
         Stone("viaduct", Wonders.Viaduct);
         Solid("viaduct" + Lights, Wonders.LampOfViaduct);

@@ -600,40 +600,6 @@ public static class Relics
         return s;
     }
 
-    /// <summary>Steps, columns and a gable, 11 wide.</summary>
-    public static Sculptor Temple()
-    {
-        var s = new Sculptor();
-        var marble = Hex("F0E8D4");
-        for (var i = 0; i < 3; i++) s.Block(new(0, i * 0.4f - 1.2f, 0), new(6 - i * 0.4f, 1.2f, 3 - i * 0.4f), marble * (0.8f + i * 0.06f));
-        for (var i = 0; i < 12; i++)
-        {
-            var foot = new Vector3(i / 2 * 1.8f - 4.5f, 0.8f, i % 2 * 3.2f - 1.6f);
-            s.Rod(foot, foot + Vector3.UnitY * (i == 10 ? 1.6f : 4.2f), 0.36f, marble, 7);
-            if (foot.Z > 0) continue;
-            s.Block(foot + new Vector3(0, 0.1f, 0), new(0.5f, 0.12f, 0.5f), marble * 0.75f);
-            if (i != 10) s.Block(foot + new Vector3(0, 4, 0), new(0.52f, 0.15f, 0.5f), marble);
-        }
-        s.Block(new(0, 5.25f, 0), new(5.2f, 0.3f, 2.1f), marble * 0.9f);
-        // A painted field with a golden sun, between cornices that carry the roof.
-        Vector3 ridge = new(0, 7.5f, -2.2f), behind = new(0, 7.5f, 2);
-        s.Tube([new(-5.6f, 5.6f, -2.2f), ridge, new(5.6f, 5.6f, -2.2f)], 4, static _ => 0.24f, _ => marble);
-        s.Plate(Hex("3880D0"), -2, new(0, 5.5f), new(5.3f, 5.5f), new(0, 7.4f), new(-5.3f, 5.5f));
-        foreach (var side in (int[])[-1, 1])
-        {
-            var eave = new Vector3(side * 5.6f, 5.6f, -2.2f);
-            s.Leaf(marble, marble * 0.8f, ridge, behind, eave with { Z = 2 }, eave);
-        }
-        for (var i = 0; i < 12; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12);
-            s.Spike(new Vector3(cos * 0.3f, 6.25f + sin * 0.3f, -2.05f), new(cos * 0.78f, 6.25f + sin * 0.78f, -2.05f), new(-sin, cos, 0), 0.14f, 0.08f,
-                Hex("F08038"), Hex("FFB060"));
-        }
-        s.Ball(new(0, 6.25f, -2.1f), new Vector3(0.42f, 0.42f, 0.14f), 4, 14, static _ => Hex("FFA848"));
-        return s;
-    }
-
     // ---- bones, and what comes from the stars
 
     public static Sculptor FishBones()

@@ -204,8 +204,8 @@ public static class Wonders
         Course(s, new(-10.1f, 10.4f, -3.1f), new(9.8f, 0.75f, 2.2f), 4, 71);
         Course(s, new(-10.3f, 11.15f, -3.35f), new(10.1f, 0.45f, 2.5f), 6, 83, 1.08f);
         s.Block(new(-5.8f, 11, 1), new(3.8f, 0.45f, 4), marble * 0.6f);
-        Gable(s, new(-10.4f, 11.6f, -2.9f), 0);
-        Gable(s, new(13.2f, 1.7f, -3.4f), -0.2f);
+        Gable(s, new(-10.4f, 11.6f, -2.9f), 0, -1);
+        Gable(s, new(13.2f, 1.7f, -3.4f), -0.2f, 1);
         for (var i = 0; i < 4; i++)
         {
             var at = new Vector3(4 + i * 2.3f, 2 - i * 0.35f, -4.2f - 0.5f * Contour.Noise(i));
@@ -221,14 +221,42 @@ public static class Wonders
         return s;
     }
 
+    /// <summary>One that still stands, 19 wide. Corals have settled all along its roof.</summary>
+    public static Sculptor Temple()
+    {
+        var s = new Sculptor { IsFarBehind = true };
+        for (var i = 0; i < 3; i++)
+        {
+            var half = new Vector3(9.6f - i * 0.6f, 0.65f, 5.4f - i * 0.6f);
+            Course(s, new Vector3(0, i * 0.5f - 0.6f, 1) - half, half * 2, 8 - i, i * 23 + 9, 0.8f + 0.07f * i);
+        }
+        for (var row = 0; row < 2; row++)
+            for (var i = 0; i < 6; i++)
+                Column(s, new(-7.25f + i * 2.9f, 1, -2 + row * 5.5f), row == 0 && i == 4 ? 3.2f : 6.4f, row > 0 || i != 4, i * 7 + row);
+        Course(s, new(-8.5f, 8.1f, -3.1f), new(17, 0.7f, 2.2f), 7, 37);
+        foreach (var side in (int[])[-1, 1]) Gable(s, new(side * 7.7f, 8.9f, -2.9f), 0, side);
+        // A golden shell stands where the two halves meet.
+        for (var i = -3; i <= 3; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 0.42f);
+            s.Spike(new(0, 12.3f, -3.2f), new(2.1f * sin, 12.6f + 2.1f * cos, -3.3f), new Vector3(cos, -sin, 0), 0.42f, 0.35f, Hex("B87830"), Hex("FFE090"));
+        }
+        for (var i = 0; i < 5; i++) Bloom(s, new(-8 + i * 3.9f, 0.7f, -4.6f), 0.5f, i % 2 == 0 ? spirit : Hex("FF9CE0").WithAlpha(0));
+        s.Shade(static (_, colour) => colour.A == 0 ? colour : colour.WithAlpha(0.2f));
+        Corals(s, (new(-5.4f, 10.9f, -2.7f), 2.3f, "D83C88", "FFB8E0"), (new(-2.9f, 11.9f, -2.7f), 1.4f, "E8642C", "FFD080"),
+            (new(3.3f, 11.8f, -2.7f), 1.8f, "E8642C", "FFD080"), (new(6.6f, 10.4f, -2.7f), 2.4f, "8C48E0", "E0B8FF"),
+            (new(4.3f, 4, -2), 1.5f, "18A0A0", "A0FFE8"));
+        return s;
+    }
+
     /// <summary>
     /// One half, from its low corner to the broken edge: a field of painted stones with a golden shell on it, deep within a pale frame. Without its
     /// colours the half that fell would be a heap of slabs.
     /// </summary>
-    private static void Gable(Sculptor s, Vector3 corner, float lean)
+    private static void Gable(Sculptor s, Vector3 corner, float lean, int side)
     {
         const float slope = 0.39f;
-        var place = Matrix4x4.CreateScale(lean == 0 ? 1 : -1, 1, 1) * Matrix4x4.CreateRotationZ(lean) * Matrix4x4.CreateTranslation(corner);
+        var place = Matrix4x4.CreateScale(-side, 1, 1) * Matrix4x4.CreateRotationZ(lean) * Matrix4x4.CreateTranslation(corner);
         s.Place = place;
         for (var row = 0; row < 3; row++)
             Course(s, new(0.5f + row * 2.2f, row * 0.95f, 0.7f), new(7.2f - row * 2 + 0.6f * Contour.Noise(row), 0.95f, 0.9f), 4 - row, row * 17 + 5, 0.9f,
@@ -643,35 +671,51 @@ public static class Wonders
 
     // ---- what lives and burns
 
+    /// <summary>One that hot water has built, each time it broke out a little higher.</summary>
+    /// <param name="s">What it is added to.</param>
+    /// <param name="foot">Its middle on the ground.</param>
+    /// <param name="high">How high it is.</param>
+    /// <param name="wide">How wide, near its foot.</param>
+    /// <param name="brims">The way from one brim to the next.</param>
+    /// <param name="around">Its sides.</param>
+    /// <param name="roots">How it widens at the ground and goes on in it.</param>
+    internal static void Chimney(Sculptor s, Vector3 foot, float high, float wide, float brims, int around, ReadOnlySpan<(float, float)> roots)
+    {
+        Colour stone = Hex("4C3848").WithAlpha(0.2f), crust = Hex("A8684C").WithAlpha(0.2f), brimstone = Hex("F0B040").WithAlpha(0.2f);
+        // Each eruption has left a brim.
+        var (rims, part) = ((int)(high / brims), brims / 1.9f);
+        var outline = new List<(float, float)> { (0.05f, high - 0.6f), (wide * 0.3f, high - 0.3f), (wide * 0.42f, high) };
+        for (var i = rims; i > 0; i--)
+        {
+            var (y, grown) = (high * i / (rims + 0.4f), wide * (0.45f + 0.55f * (1 - i / (float)rims)));
+            outline.AddRange([(grown * 1.02f, y), (grown * (1.05f + 0.25f * Contour.Noise(i)), y - 0.5f * part), (grown * 0.86f, y - 1.1f * part)]);
+        }
+        var ground = outline.Count;
+        outline.AddRange(roots);
+        s.NewSurface();
+        s.Sheet(outline.Count, around + 1, (row, column) =>
+        {
+            var (side, (radius, y)) = (column % around, outline[row]);
+            var chance = row * 37 + side + (int)(high * 90);
+            var (sin, cos) = MathF.SinCos(side * MathF.Tau / around);
+            radius *= 0.8f + 0.4f * Contour.Noise(chance);
+            // The mouth glows, and so do cracks that run down from it.
+            var isHot = row < 2 || row > 3 && Contour.Noise(side * 7 + (int)high) > 0.6f && Contour.Noise(chance + 900) > 0.5f;
+            // What the water brings up lies round its foot, or that would be lost on dark ground.
+            var dry = Lerp(stone, crust, Contour.Noise(chance + 70) * 0.8f);
+            return (foot + new Vector3(cos * radius, y + 0.3f * Contour.Noise(chance + 400), -sin * radius),
+                isHot ? Formations.Melt(row < 2 ? 0.9f : 0.3f + 0.4f * Contour.Noise(chance))
+                    : row < ground ? dry : Lerp(dry, brimstone, 0.1f + 0.6f * Contour.Noise(chance + 30)));
+        });
+    }
+
     /// <summary>Black chimneys of the hot ground, 17 high, with worms that live on their warmth.</summary>
     public static Sculptor Chimneys()
     {
         var s = new Sculptor();
-        Colour stone = Hex("4C3848").WithAlpha(0.2f), crust = Hex("A8684C").WithAlpha(0.2f);
         foreach (var (x, z, high, wide) in ((float, float, float, float)[])
             [(0, 0.5f, 16, 2), (-3.4f, -0.2f, 10.5f, 1.6f), (3.2f, 0, 12.4f, 1.5f), (5.9f, -0.6f, 6.2f, 1.3f), (-6, 0, 5.4f, 1.2f)])
-        {
-            // Each eruption has left a brim.
-            var rims = (int)(high / 1.9f);
-            var outline = new List<(float, float)> { (0.05f, high - 0.6f), (wide * 0.3f, high - 0.3f), (wide * 0.42f, high) };
-            for (var i = rims; i > 0; i--)
-            {
-                var (y, grown) = (high * i / (rims + 0.4f), wide * (0.45f + 0.55f * (1 - i / (float)rims)));
-                outline.AddRange([(grown * 1.02f, y), (grown * (1.05f + 0.25f * Contour.Noise(i)), y - 0.5f), (grown * 0.86f, y - 1.1f)]);
-            }
-            outline.Add((wide * 1.7f, -0.4f));
-            s.NewSurface();
-            s.Sheet(outline.Count, 10, (row, column) =>
-            {
-                var (chance, (radius, y)) = (row * 37 + column % 9 + (int)(high * 90), outline[row]);
-                var (sin, cos) = MathF.SinCos(column % 9 * MathF.Tau / 9);
-                radius *= 0.8f + 0.4f * Contour.Noise(chance);
-                // The mouth glows, and so do cracks that run down from it.
-                var isHot = row < 2 || row > 3 && Contour.Noise(column % 9 * 7 + (int)high) > 0.6f && Contour.Noise(chance + 900) > 0.5f;
-                return (new Vector3(x + cos * radius, y + 0.3f * Contour.Noise(chance + 400), z - sin * radius),
-                    isHot ? Formations.Melt(row < 2 ? 0.9f : 0.3f + 0.4f * Contour.Noise(chance)) : Lerp(stone, crust, Contour.Noise(chance + 70) * 0.8f));
-            });
-        }
+            Chimney(s, new(x, 0, z), high, wide, 1.9f, 9, [(wide * 1.7f, -0.4f)]);
         // The worms sit together in tufts, and bow away from each other.
         for (var i = 0; i < 17; i++)
         {

@@ -36,17 +36,12 @@ public static class Wrecks
     public static Sculptor Smoker(int seed)
     {
         var s = new Sculptor();
-        Colour stone = Hex("4A3E4A"), crust = Hex("8A6A5A"), fire = Hex("FF7A2E") with { A = 0 };
         for (var i = 0; i < 3; i++)
         {
-            var high = (i == 0 ? 4.2f : 2.4f) * (0.8f + 0.4f * Contour.Noise(seed * 5 + i));
-            s.Place = Matrix4x4.CreateTranslation(i == 0 ? 0 : i == 1 ? 1.1f : -1, 0, i * 0.4f);
-            s.Lathe([(0.02f, high - 0.35f), (0.26f, high - 0.2f), (0.36f, high), (0.5f, high * 0.72f), (0.46f, high * 0.5f),
-                (0.78f, high * 0.28f), (1.8f, -1.6f)], 8,
-                p => p.Y > high - 0.4f && p.X * p.X + p.Z * p.Z < 0.1f ? fire
-                    : Colour.Lerp(stone, crust, Contour.Noise((int)(p.Y * 4) + (int)(p.X * 5) * 7) * 0.8f));
+            var high = (i == 0 ? 4.4f : 2.5f) * (0.8f + 0.4f * Contour.Noise(seed * 5 + i));
+            Wonders.Chimney(s, new(i == 0 ? 0 : i == 1 ? 1.2f : -1.1f, 0, -i * 0.3f), high, i == 0 ? 0.85f : 0.7f, 1.3f, 6,
+                [(0.95f, 0.35f), (1.4f, -0.3f), (2, -1.8f)]);
         }
-        s.Place = Matrix4x4.Identity;
         return s;
     }
 

@@ -70,6 +70,9 @@ vec4 look() {
     // The water shines through.
     c = mix(c * vec3(0.66, 1.0, 1.3), fogColour.rgb * (0.34 + 0.95 * light), 0.55);
 #endif
+#ifdef MELT
+    c += vec3(1.0, 0.30, 0.06) * ((1.0 - solid) * smoothstep(0.35, 0.65, wide.b));
+#endif
 #ifdef TINT_ON
     c = tinted(c);
 #endif

@@ -6,6 +6,7 @@ uniform vec3 _Rock = vec3(0.36, 0.37, 0.48);
 uniform vec3 _Sunny = vec3(1.07, 1.0, 0.84);
 uniform vec3 _Patches = vec3(0.80, 0.88, 0.92);   // what shows through the sand here and there
 uniform vec4 _Stones = vec4(1.0);   // how many of them lie side by side, and one above the other
+uniform float _Slides = 0.0;        // how much more level ground must be for sand to stay on it
 uniform float _Weed = 1.0;          // whether it grows where rock leaves the water
 uniform float _Afloat = 0.0;        // whether it rises with the surface for an eye below that
 uniform vec3 _Left = vec3(0.0);     // light from the upper left and from the right, where the deep has its own
@@ -42,11 +43,12 @@ vec4 look() {
     c = mix(c, _Sand * _Patches, smoothstep(0.5, 0.8, patches.r + 0.3 * (stone.b - 0.5)) * 0.6);
     c = mix(c, vec3(1.0, 0.97, 0.88) * (0.8 + 0.4 * stone.g), clamp(30.0 * stone.a - 22.0, 0.0, 1.0) * 0.8);
     // Where no sun comes nothing but stone is left of a floor. Its edge towards the sand is broken.
-    float level = smoothstep(0.40, 0.68, n.y + 0.3 * (stone.b - 0.5)) * smoothstep(0.3, 0.8, paint.a + 0.5 * (patches.b - 0.5));
+    float level = smoothstep(0.40, 0.68, n.y - _Slides + 0.3 * (stone.b - 0.5)) * smoothstep(0.3, 0.8, paint.a + 0.5 * (patches.b - 0.5));
     // Rock lies in beds, thick and thin ones: some end in a ledge that catches the light, and below that it is dark.
     float height = place.y * 0.19 * extra.z + 2.6 * patches.r + 0.16 * stone.g, high = fract(height);
     float ledge = clamp(3.4 - 4.0 * abs(n.y), 0.0, 1.0) * abs(2.0 * fract(floor(height) * 0.309 + 0.6 * patches.b) - 1.0);
-    float bed = 1.0 + ledge * (1.3 * high * high * min(12.0 - 12.0 * high, 1.0) - 0.5);
+    // Both ends of a bed are as light as the next one there, or a ragged line would part them.
+    float bed = 1.0 + ledge * (1.3 * high * high - 0.5) * min(12.0 * min(high, 1.0 - high), 1.0);
     // Growth in wide patches, most of all where light falls.
     vec3 rock = _Rock * mix(vec3(1.08, 1.02, 1.0), vec3(0.90, 1.22, 1.08), smoothstep(0.46, 0.60, patches.g) * (0.4 + 0.6 * stone.b));
     rock *= bed * (0.45 + 0.55 * min(2.0 * stone.r, 1.0)) * (0.60 + 0.82 * stone.b) * (0.84 + 0.40 * stone.a) * (0.84 + 0.36 * stone.g);
@@ -62,7 +64,8 @@ vec4 look() {
 #ifdef DEEP
     float caught = 0.0;
 #else
-    float caught = 0.72 * paint.a * near;
+    // Down a steep slope it would be drawn out to streaks.
+    float caught = 0.72 * paint.a * near * smoothstep(0.30, 0.85, n.y);
 #endif
     vec3 ground = base * (body + sunlight.rgb * (rays(n, caught) + (1.0 - near) * 0.2 * paint.a * sunlight.w));
     ground *= mix(vec3(1.0), _Sunny, near * level * sunlight.w);
@@ -75,6 +78,10 @@ vec4 look() {
         vec3 foam = sunlight.rgb * 0.55 + skyLow.rgb * 0.45;
         ground = mix(ground, mix(foam, vec3(max(foam.r, foam.b)), 0.7), smoothstep(0.12, -0.1, surf) * 0.7);
     }
+#endif
+#ifdef MELT
+    // It shines where rock gapes, here and there more than elsewhere.
+    ground += vec3(1.0, 0.30, 0.06) * (clamp(1.7 - 2.4 * stone.r, 0.0, 1.0) * (1.0 - 0.8 * level) * smoothstep(0.3, 0.6, patches.b));
 #endif
 #ifdef TINT_ON
     ground = tinted(ground);
