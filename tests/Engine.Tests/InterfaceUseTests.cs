@@ -188,6 +188,28 @@ public sealed class InterfaceUseTests : FreshGame
         Assert.Equal(0, scroll.Part.Y, 2);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Enter_leads_to_what_was_out_of_sight_before_it_presses_it(bool isSelected)
+    {
+        var scroll = Ui.Scroll(canvas, default, new(300, 200), 0);
+        for (var i = 0; i < 10; i++) Make($"row{i}", 0, 0, scroll.Content!.Thing);
+        var last = scroll.Content!.Thing.Children[9];
+        last.Get<Button>()!.IsMain = true;
+        Frames(2);
+        if (isSelected) Interface.Selected = last;
+        foreach (var pressed in (string[][])[[], ["row9"]])
+        {
+            Input.Set(Key.Enter, true);
+            Frames(1);
+            Input.Set(Key.Enter, false);
+            Frames(20);
+            Assert.Equal(pressed, said);
+            Assert.Equal(last, Interface.At(last.Get<Area>()!.OnCanvas.Centre)?.Thing);
+        }
+    }
+
     [Fact]
     public void A_slider_follows_the_pointer_and_the_keys()
     {

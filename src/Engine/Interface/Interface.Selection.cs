@@ -271,6 +271,7 @@ public static partial class Interface
             if (IsSubmitDown) lastSubmit = lastSubmit.GoesOn();
             return;
         }
+        var isChosen = isByKeys && Selected != null;
         // Enter alone presses the main button. Keys that also steer the game never press what nobody has chosen.
         if (calm <= 0 && Input.IsDown(Key.Enter) && !(Selected?.Get<Control>() is { } chosen && IsReachable(chosen)))
         {
@@ -287,7 +288,7 @@ public static partial class Interface
             }
             calm -= Clock.RealDelta;
         }
-        else if (IsSubmitDown) SubmitByKey();
+        else if (IsSubmitDown && (isChosen || !BringsIntoSight())) SubmitByKey();
         var direction = MeantDirection();
         if (direction == Vector2.Zero) held = default;
         if (direction == Vector2.Zero) return;
@@ -295,6 +296,17 @@ public static partial class Interface
         untilRepeat = direction == held ? NextRepeat : FirstRepeat;
         held = direction;
         Lead(direction);
+    }
+
+    /// <summary>Who comes from the mouse presses nothing that he does not see: his first press only scrolls there.</summary>
+    private static bool BringsIntoSight()
+    {
+        if (Selected?.Get<Control>() is not { } control || !IsReachable(control) || !IsScrolledAway(control.Thing)) return false;
+        if (control.Thing.GetAbove<ScrollView>() is not { FollowsSelection: true } scroll) return false;
+        isByKeys = true;
+        scroll.Show(control.Thing.area!);
+        Calm(SecondsOfDoubleClick);
+        return true;
     }
 
     private static bool IsSubmitDown => Input.IsDown("Submit") || Input.IsDown(Key.Space);

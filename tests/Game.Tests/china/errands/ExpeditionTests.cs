@@ -119,6 +119,21 @@ public sealed class ExpeditionTests : MainMenuGame
         Assert.Equal((coins + shown, gems + found), Purse);
     }
 
+    [Fact]
+    public void Enter_takes_the_reward_that_is_seen_and_not_one_further_on()
+    {
+        Model.missions[0].startDiscover(Now, "reef", false);
+        Model.missions[^1].startDiscover(Now, Model.missions[^1].baseCondition, false);
+        foreach (var shark in Sharks.m_basicSharksOrder) Of(shark).playLocked = false;
+        Date.Start = Date.Start.AddDays(2);
+        OpenChart();
+        Frames(10);
+        var (coins, seen) = (Purse.Coins, Chart.Views.Where(static card => card.btnClaim.IsActive && IsSeen(card.btnClaim)));
+        var reward = int.Parse(Assert.Single(seen).rewardCoins.Text);
+        Press(Key.Enter);
+        Assert.Equal((false, true, coins + reward), (Model.missions[0].hasExplorer, Model.missions[^1].hasExplorer, Purse.Coins));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -98,14 +98,16 @@ public sealed class MenuMissionDiscovery : Menu
     {
         lastTimeSeconds = Clock.SinceStart;
         var now = ServerTimeManager.Instance.Now;
-        var (reset, seat) = (Model.checkReset(now), Model.hasSeatType);
+        var (reset, seat, hasNewReward) = (Model.checkReset(now), Model.hasSeatType, false);
         foreach (var card in views)
         {
             if (reset) card.refreshMain();
             var wasBack = card.btnClaim.IsActive;
             card.refresh(now, seat);
-            if (card.btnClaim.IsActive && !wasBack) ButtonSelectedForJoystick = card.btnClaim;
+            hasNewReward |= card.btnClaim.IsActive && !wasBack;
         }
+        // Of several it is the first, where the chart opens.
+        if (hasNewReward) ButtonSelectedForJoystick = NextButton;
     }
 
     /// <summary>Draws all cards anew, at once: a button that has paid must not stay for another press.</summary>
