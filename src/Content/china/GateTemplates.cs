@@ -101,10 +101,25 @@ internal static class GateTemplates
     [Template(PrefabPath.popupAgeHint)]
     private static void AgeHint(Thing root)
     {
-        root.Add<Area>().Size = new Vector2(1400, 560);
-        Badge(Ui.Area(root, "Badge", Side.Left.At(20, 0), new Vector2(210, 250)));
-        var text = Words(root, "QZM_AGE_WARNING_TEXT", Side.Right.At(-10, 0), new Vector2(1110, 550));
-        (text.TextSize, text.Align) = (38, Side.Left);
+        root.Add<Area>().Size = new Vector2(1560, 640);
+        Badge(Ui.Area(Advice(root, -1, "WHO"), "Badge", default, new Vector2(116, 138)));
+        Ui.Image(Advice(root, 0, "HOURS"), Icons.Clock, default, new Vector2(136));
+        Ui.Image(Advice(root, 1, "SPENDING"), Icons.Coin, default, new Vector2(136));
+        // Between the two reefs of the window.
+        Words(root, "QZM_AGE_WARNING_NOTE", Side.Bottom.At(0, 18), new Vector2(880, 90)).TextSize = 32;
+    }
+
+    /// <summary>One of the three sheets of advice; gives back the window on the sea where its picture belongs.</summary>
+    private static Thing Advice(Thing root, int place, string topic)
+    {
+        var size = new Vector2(504, 500);
+        var sheet = Ui.Panel(root, Skin.Paper, Side.Top.At(place * (size.X + 24), 0), size, topic).Thing;
+        var sea = Ui.Panel(sheet, ItemTile.Water, Side.Top.At(0, -14), new Vector2(size.X - 28, 164), "Sea").Thing;
+        Ui.Image(sea, ItemTile.Rays, default, new Vector2(size.X - 28, 164), "Light").Alpha = 0.7f;
+        Frames.Text(sheet, $"QZM_AGE_WARNING_{topic}_TITLE", 44, Side.Top.At(0, -184), new Vector2(size.X - 40, 62), Texts.Golden);
+        var text = Words(sheet, "QZM_AGE_WARNING_" + topic, Side.Bottom.At(0, 18), new Vector2(size.X - 40, 234));
+        (text.TextSize, text.Style, text.LineSpacing) = (30, Texts.Dark, 1.1f);
+        return sea;
     }
 
     /// <summary>Running text that follows the language.</summary>
