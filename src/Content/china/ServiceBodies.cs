@@ -13,12 +13,13 @@ internal static class ServiceBodies
     [Template(PrefabPath.popupPrivacyPolicy)]
     private static void Privacy(Thing root)
     {
-        var size = root.Add<Area>().Size = new Vector2(1560, 660);
+        root.Add<Area>().Size = new Vector2(1600, 690);
         // The reef of the window stands below the last line.
-        var text = root.Add<PrivacyView>().text = MessageBodies.Text(root, Side.Top.At(0, 0), size - new Vector2(40, 100));
-        text.TextSize = 32;
+        var text = root.Add<PrivacyView>().text = MessageBodies.Text(root, Side.TopLeft.At(0, 0), new Vector2(1230, 564));
+        text.TextSize = 30;
         text.Align = Side.Left;
-        text.LineSpacing = 1.16f;
+        text.LineSpacing = 1.12f;
+        Helper(root, Side.TopRight.At(0, -60), Icons.Shield);
     }
 
     [Template(PrefabPath.support)]
@@ -26,14 +27,21 @@ internal static class ServiceBodies
     {
         root.Add<Area>().Size = new Vector2(SupportWidth, 520);
         Frames.Text(root, "QZM_SUPPORT_HINT", 38, Side.Top.At(0, 0), new Vector2(SupportWidth, 60), Texts.Small);
-        var sea = Ui.Panel(root, ItemTile.Water, Side.TopLeft.At(0, -76), new Vector2(336, 328), "Sea").Thing;
-        Ui.Image(sea, ItemTile.Rays, default, new Vector2(336, 328), "Light").Alpha = 0.7f;
-        Ui.Image(sea, SharkPictures.Portrait(SharkType.reef), new Vector2(0, 34), new Vector2(290), "Shark");
-        Ui.Image(sea, EditionPictures.Fault, new Vector2(76, -82), new Vector2(132), "LifeBelt");
+        Helper(root, Side.TopLeft.At(0, -76), EditionPictures.Fault);
         var view = root.Add<SupportView>();
         view.version = Fact(root, "QZM_SUPPORT_VERSION", -76);
         view.userID = Fact(root, "QZM_SUPPORT_USER", -188);
         view.folder = Fact(root, "QZM_SUPPORT_FOLDER", -300);
+    }
+
+    /// <summary>A shark in bright water with what it brings.</summary>
+    private static void Helper(Thing root, Spot at, Sprite thing)
+    {
+        var size = new Vector2(336, 328);
+        var sea = Ui.Panel(root, ItemTile.Water, at, size, "Sea").Thing;
+        Ui.Image(sea, ItemTile.Rays, default, size, "Light").Alpha = 0.7f;
+        Ui.Image(sea, SharkPictures.Portrait(SharkType.reef), new Vector2(0, 34), new Vector2(290), "Shark");
+        Ui.Image(sea, thing, new Vector2(76, -82), new Vector2(132), "Thing");
     }
 
     private static Label Fact(Thing root, string key, float y)
