@@ -192,7 +192,8 @@ internal static class Walls
         .Place("_MainTex", new Vector2(0.4f / 3, 0.4f / 2), new Vector2((kind % 3 + 0.5f) / 3, (kind / 3 + 0.5f) / 2));
 
     private static Material Glow => Bodies.Once("wall glow", static () => new Material("creature", "wall glow").Keyword("BLEND_TEXTURES")
-        .Set("_MainTex", Picture.Paint(4, 4, static (_, _) => Colour.Hex("FF9020"))).Set("_NewTex", Picture.Paint(4, 4, static (_, _) => Colour.Hex("1C2458"))));
+        .Set("_MainTex", Picture.Paint(4, 4, static (_, _) => Colour.Hex("FF9020")))
+        .Set("_NewTex", Picture.Paint(4, 4, static (_, _) => Colour.Hex("1C2458"))));
 
     /// <summary>Cracks run from where each stone was hit. In every other one they are so deep that something shines through.</summary>
     private static Picture Veined(Colour face, Colour rim, Colour vein) => Picture.Paint(384, 256, (x, y) =>
