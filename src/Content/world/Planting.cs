@@ -384,7 +384,9 @@ internal sealed partial class Planting(Land land)
     {
         if (land.OpenAt(at) > -0.6f) return;
         var size = Between(0.35f, 0.75f) * garden.size * larger;
-        Add(prop, garden.glow, prop.StartsWith("fan-") ? Spread(at.XY0(), size) : Facing(at.XY0(), size));
+        // What is high has its foot further down, or it would reach out of the rock.
+        var foot = at - new Vector2(0, size);
+        Add(prop, garden.glow, prop.StartsWith("fan-") ? Spread((land.OpenAt(foot) > -0.6f ? at : foot).XY0(), size) : Facing(at.XY0(), size));
     }
 
     /// <summary>Flat things that grow up along a wall: turned any other way they would be seen from their edge, as loose strands.</summary>
