@@ -384,8 +384,14 @@ internal sealed partial class Planting(Land land)
     {
         if (land.OpenAt(at) > -0.6f) return;
         var size = Between(0.35f, 0.75f) * garden.size * larger;
-        Add(prop, garden.glow, Facing(at.XY0(), size));
+        // What is high has its foot further down, or it would reach out of the rock.
+        var foot = at - new Vector2(0, size);
+        Add(prop, garden.glow, prop.StartsWith("fan-") ? Spread((land.OpenAt(foot) > -0.6f ? at : foot).XY0(), size) : Facing(at.XY0(), size));
     }
+
+    /// <summary>Flat things that grow up along a wall: turned any other way they would be seen from their edge, as loose strands.</summary>
+    private Matrix4x4 Spread(Vector3 at, float size) => Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(Between(-0.45f, 0.45f))
+        * Matrix4x4.CreateRotationX(-0.35f) * Matrix4x4.CreateTranslation(at);
 
     /// <summary>Grows out of a wall towards the player.</summary>
     private Matrix4x4 Facing(Vector3 at, float size) => Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(Between(0, MathF.Tau))

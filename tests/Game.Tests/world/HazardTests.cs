@@ -57,21 +57,24 @@ public sealed class HazardTests : WorldGame
     }
 
     [Fact]
-    public void What_grows_on_a_wall_stands_on_its_blocks()
+    public void The_stones_of_a_wall_leave_no_hole_between_its_ends()
     {
         Run("reef");
-        var pieces = Wall("Wall_ReefGrotto").Thing.Children;
-        pieces.First(static piece => piece.Name == "Solid").On = false;
-        foreach (var block in pieces.Where(static piece => piece.Name.StartsWith("block", StringComparison.Ordinal)))
-            block.Add<LandCollider>().Mesh = block.Get<MeshView>()!.Mesh!;
-        var plants = pieces.Where(static piece => piece.Name == "plant").ToList();
-        Assert.NotEmpty(plants);
-        Assert.All(plants, static plant =>
+        foreach (var record in WallRecord.All.FindAll(static wall => wall.area == AreaTransitionManager.Area.MainMap))
         {
-            var before = plant.Position with { Z = -9 };
-            Assert.True(Physics.Ray(before, Vector3.UnitZ, out var hit, layers: Layers.Mask(plant.Layer), triggers: false));
-            Assert.Equal(hit.Point.Z, plant.Position.Z, 0.1f);
-        });
+            var wall = Wall(record.name).Thing;
+            foreach (var piece in wall.Children)
+            {
+                if (piece.Name == "Solid") piece.On = false;
+                else if (piece.Name != "block glow") piece.Add<LandCollider>().Mesh = piece.Get<MeshView>()!.Mesh!;
+            }
+            for (var y = 1 - record.width / 2; y < record.width / 2 - 1; y += 0.5f)
+            {
+                var before = (wall.Position + wall.Up * y + wall.Right * 1.1f) with { Z = -9 };
+                Assert.True(Physics.Ray(before, Vector3.UnitZ, out var hit, layers: Layers.Mask(wall.Layer), triggers: false), $"{record.name} at {y}");
+                Assert.InRange(hit.Point.Z, -1.2f, 2.8f);
+            }
+        }
     }
 
     [Fact]

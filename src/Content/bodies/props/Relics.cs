@@ -577,8 +577,9 @@ public static class Relics
         s.Ball(new(0, 0.75f, -1.05f), new Vector3(0.7f, 0.3f, 0.35f), 4, 8, _ => stone * 0.8f);
         for (var side = -1; side <= 1; side += 2)
         {
-            s.Hewn(new(side * 1.38f, 2.9f, 0), new(0.2f, 0.75f, 0.32f), side + 3, _ => stone * 0.85f);
-            s.Hewn(new(side * 1.42f, 1.95f, -0.05f), new(0.17f, 0.32f, 0.26f), side + 9, _ => stone * 0.72f);
+            // Long ears that grow out of the head, with heavy lobes.
+            s.Hewn(new(side * 1.13f, 2.9f, -0.05f), new(0.38f, 0.72f, 0.34f), side + 3, _ => stone * 0.88f);
+            s.Hewn(new(side * 1.18f, 2.02f, -0.08f), new(0.38f, 0.36f, 0.28f), side + 9, _ => stone * 0.8f);
         }
         return s;
     }

@@ -9,8 +9,10 @@ namespace SharkTide.Content.world.ways;
 internal static class Walls
 {
     private const float Thickness = WallRecord.Thickness, BlockHeight = 2.6f, LootBefore = 4.5f;
+    private const int Layers = 4, Kinds = 6;
 
-    private static readonly string[] loot = ["Crate", "ToxicBarrel", "Crate"], plants = ["anemone-teal", "tubes-purple", "anemone-pink", "fan-purple"];
+    private static readonly string[] loot = ["Crate", "ToxicBarrel", "Crate"];
+    private static readonly Colour[] tones = [.. Array.ConvertAll(["FFF0D8", "FFCCA8", "F0DCD4", "FFE0B0", "F0B8A0", "E8D4EC"], Colour.Hex)];
 
     [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]
     private static void Main() { foreach (var wall in WallRecord.All) if (wall.area != Area.Titanic) Build(wall); }
@@ -39,7 +41,8 @@ internal static class Walls
         var way = record.Through();
         var root = new Thing(record.name, null, record.at.XY0()) { LocalAngles = new Vector3(0, 0, MathF.Atan2(way.Y, way.X) * Maths.ToDegrees) };
         new Thing("Solid", root) { Tag = "BreakableWall" }.Add<BoxCollider>().Size = new Vector3(Thickness, record.width, 10);
-        Pile(root, record);
+        if (record.ice) PileIce(root, record);
+        else PileStones(root, record);
         var wall = root.Add<BreakWallController>();
         wall.m_minSharkTypeToBreak = record.shark;
         if (record.ice)
@@ -59,76 +62,112 @@ internal static class Walls
     [Registers]
     private static void Register()
     {
-        foreach (var wall in WallRecord.All) if (wall.ice) Templates.Register(CorpseOf(wall), root => Pile(root, wall));
+        foreach (var wall in WallRecord.All) if (wall.ice) Templates.Register(CorpseOf(wall), root => PileIce(root, wall));
     }
 
     [Template("Prefabs/World/WallRock")]
     private static void Rock(Thing root)
     {
         root.Add<FallingRock>();
-        var block = Block(root, Vector3.Zero, 1, false);
+        var block = Stone(root, "block", Vector3.Zero, new Vector3(1.2f, 1.4f, 1.4f), 0);
         block.Material = FadingStone;
         block.Thing.Add<SetRandomRotation>();
     }
 
-    /// <summary>Two rows like bricks, and more behind them until the cave closes.</summary>
-    private static void Pile(Thing root, WallRecord record)
+    /// <summary>
+    /// Field stones of all sizes, laid in bond, and more behind them until the cave closes. Something glows in their joints, for a shark
+    /// that can get there.
+    /// </summary>
+    private static void PileStones(Thing root, WallRecord record)
+    {
+        var (seed, end) = ((int)MathF.Abs(record.at.X), record.width / 2);
+        for (var layer = 0; layer < Layers; layer++)
+        {
+            var row = layer;
+            for (var y = -end; y < end - 0.5f; row++)
+            {
+                var high = 1.9f + 1.5f * Contour.Noise(++seed * 3);
+                if (end - y - high < 1.2f) high = end - y;
+                // Now and then one stone reaches through and binds the others.
+                var joint = row % 4 == 2 ? Thickness / 2 : (row % 2 - 0.5f) * (0.5f + 0.9f * Contour.Noise(seed * 5));
+                Lay(-Thickness / 2, joint);
+                if (joint < Thickness / 2) Lay(joint, Thickness / 2);
+                y += high;
+
+                void Lay(float from, float to)
+                {
+                    var at = new Vector3((from + to) / 2, y + high / 2, 0.9f + layer * 2.7f + 0.5f * Contour.Noise(++seed * 7));
+                    var stone = Stone(root, "block" + seed, at, new Vector3((to - from) / 2 + 0.09f, high / 2 + 0.11f, 1.5f), seed % Kinds);
+                    var tilt = new Vector3(Contour.Noise(seed), Contour.Noise(seed + 50), Contour.Noise(seed + 90)) * 14 - new Vector3(7);
+                    // Moss grows on top, whichever way the cave leads.
+                    stone.Thing.LocalAngles = tilt + new Vector3(0, seed / Kinds % 2 * 180, root.Right.X < 0 ? 180 : 0);
+                }
+            }
+        }
+        var glow = new Thing("block glow", root, new Vector3(0, 0, 0.85f)).Add<MeshView>();
+        (glow.Mesh, glow.Material) = (GlowMesh(record.width), Glow);
+    }
+
+    private static MeshView Stone(Thing root, string name, Vector3 at, Vector3 half, int kind)
+    {
+        var view = new Thing(name, root, at) { Tag = "BreakableWall", LocalScale = half }.Add<MeshView>();
+        (view.Mesh, view.Material) = (StoneMesh(kind), StoneOf(kind));
+        return view;
+    }
+
+    /// <summary>Two rows like bricks, and two behind them.</summary>
+    private static void PileIce(Thing root, WallRecord record)
     {
         var seed = 0;
-        for (var layer = 0; layer < (record.ice ? 2 : 4); layer++)
+        for (var layer = 0; layer < 2; layer++)
         {
             for (var side = -1; side <= 1; side += 2)
             {
                 for (var y = -record.width / 2 + (side + layer % 2 + 1) * BlockHeight / 4; y < record.width / 2; y += BlockHeight)
                 {
+                    var tilt = new Vector3(Contour.Noise(++seed), Contour.Noise(seed + 50), Contour.Noise(seed + 90)) * 16 - new Vector3(8);
                     var at = new Vector3(side * Thickness / 4, y, 0.9f + layer * 2.7f);
-                    var block = Block(root, at, ++seed, record.ice);
-                    if (layer == 0 && !record.ice) Cling(root, block, seed);
+                    var view = new Thing("block" + seed, root, at) { Tag = "BreakableWall", LocalAngles = tilt }.Add<MeshView>();
+                    (view.Mesh, view.Material) = (BlockMesh(seed % 4), Ice);
                 }
             }
         }
     }
 
-    /// <summary>What grows on the rock of caves grows here too, until the wall falls.</summary>
-    private static void Cling(Thing root, MeshView block, int seed)
+    /// <summary>A ball that is pressed into the corners of a box, from which chance has struck some flat pieces.</summary>
+    private static Mesh StoneMesh(int kind) => Bodies.Once("wall stone " + kind, () =>
     {
-        for (var i = 0; i < 1 + seed % 3; i++)
+        static float Square(float v) => MathF.CopySign(MathF.Pow(MathF.Abs(v), 0.4f), v);
+        var s = new Sculptor
         {
-            var at = new Vector2(Contour.Noise(seed * 7 + i * 31) - 0.5f, Contour.Noise(seed * 11 + i * 17) - 0.5f) * new Vector2(1.7f, 1.9f);
-            var prop = plants[(seed + i / 2) % plants.Length];
-            var plant = new Thing("plant", root, block.Thing.LocalPosition + new Vector3(at, FrontOf(block, at)))
+            Warp = p =>
             {
-                LocalAngles = new Vector3(-66, seed * 47 + i * 80, 0)
-            };
-            plant.LocalScale = new Vector3(0.4f + 0.35f * Contour.Noise(seed + i * 5));
-            var view = plant.Add<MeshView>();
-            (view.Mesh, view.Material) = (Bodies.PropMesh(prop), Bodies.PropLook(prop, 0.1f));
-        }
-    }
-
-    /// <summary>How far behind its middle a block's surface lies there: below 0, because the player sees its front.</summary>
-    private static float FrontOf(MeshView block, Vector2 at)
-    {
-        var (mesh, turn, front) = (block.Mesh!, block.Thing.LocalRotation, 0f);
-        for (var k = 0; k < mesh.Triangles.Length; k += 3)
+                var at = new Vector3(Square(p.X), Square(p.Y), Square(p.Z));
+                for (var i = 0; i < 9; i++)
+                {
+                    var chance = kind * 37 + i * 5;
+                    var way = Vector3.Normalize(new Vector3(Contour.Noise(chance), Contour.Noise(chance + 211), Contour.Noise(chance + 433) * 0.9f)
+                        - new Vector3(0.5f, 0.5f, 0.7f));
+                    at -= way * MathF.Max(0, Vector3.Dot(at, way) - 1 - 0.25f * Contour.Noise(chance + 97));
+                }
+                return at;
+            },
+        };
+        s.Ball(Vector3.Zero, Vector3.One, 10, 14, _ => Colour.White);
+        s.Shade((p, _) =>
         {
-            var a = Vector3.Transform(mesh.Points[mesh.Triangles[k]], turn);
-            var b = Vector3.Transform(mesh.Points[mesh.Triangles[k + 1]], turn) - a;
-            var c = Vector3.Transform(mesh.Points[mesh.Triangles[k + 2]], turn) - a;
-            var (way, area) = (at - a.XY(), b.X * c.Y - b.Y * c.X);
-            var (v, w) = ((way.X * c.Y - way.Y * c.X) / area, (b.X * way.Y - b.Y * way.X) / area);
-            if (v >= 0 && w >= 0 && v + w <= 1) front = MathF.Min(front, a.Z + v * b.Z + w * c.Z);
-        }
-        return front;
-    }
+            var moss = Maths.Between(0.62f, 0.86f, p.Y + 0.6f * Roughness.At(p.X * 2 + kind * 5, p.Z * 2) - 0.3f);
+            return Colour.Lerp(tones[kind] * (0.86f + 0.14f * p.Y), Colour.Hex("78C84C"), moss).WithAlpha(0.2f);
+        });
+        return s.Build("wall stone");
+    });
 
-    private static MeshView Block(Thing root, Vector3 at, int seed, bool isIce)
+    private static Mesh GlowMesh(float width) => Bodies.Once("wall glow " + width, () =>
     {
-        var tilt = new Vector3(Contour.Noise(seed), Contour.Noise(seed + 50), Contour.Noise(seed + 90)) * 16 - new Vector3(8);
-        var view = new Thing("block" + seed, root, at) { Tag = "BreakableWall", LocalAngles = tilt }.Add<MeshView>();
-        (view.Mesh, view.Material) = (BlockMesh(seed % 4), isIce ? Ice : Stone);
-        return view;
-    }
+        var s = new Sculptor();
+        s.Box(Vector3.Zero, new Vector3(Thickness / 2 - 0.45f, width / 2 - 0.6f, 0.5f), _ => Colour.White.WithAlpha(0));
+        return s.Build("wall glow");
+    });
 
     private static Mesh BlockMesh(int seed) => Bodies.Once("wall block " + seed, () =>
     {
@@ -143,12 +182,49 @@ internal static class Walls
         return s.Build("wall block");
     });
 
-    private static Material Stone => Bodies.Once("wall stone", static () => PaintStone("creature"));
-    private static Material FadingStone => Bodies.Once("fading wall stone", static () => PaintStone("creature_Alpha"));
+    private static Material StoneOf(int kind) => Bodies.Once("wall stone of " + kind, () => PaintStone("creature", kind));
+    private static Material FadingStone => Bodies.Once("fading wall stone", static () => PaintStone("creature_Alpha", 0));
 
-    private static Material PaintStone(string shader) => new Material(shader, "wall").Keyword("BLEND_TEXTURES")
-        .Set("_MainTex", Cracked(Colour.Hex("F0C890"), Colour.Hex("6A3018"))).Set("_NewTex", Cracked(Colour.Hex("6C7CC0"), Colour.Hex("34407C")))
-        .Place("_MainTex", new Vector2(0.3f), new Vector2(0.5f));
+    /// <summary>Each kind has its own part of the picture, and so its own cracks.</summary>
+    private static Material PaintStone(string shader, int kind) => new Material(shader, "wall").Keyword("BLEND_TEXTURES").Set("_EmissionIntensity", 0.22f)
+        .Set("_MainTex", Bodies.Once("weak stone", static () => Veined(Colour.Hex("F6C690"), Colour.Hex("6A2C1C"), Colour.Hex("FFF070"))))
+        .Set("_NewTex", Bodies.Once("strong stone", static () => Veined(Colour.Hex("6C7CC0"), Colour.Hex("34407C"), Colour.Hex("283068"))))
+        .Place("_MainTex", new Vector2(0.4f / 3, 0.4f / 2), new Vector2((kind % 3 + 0.5f) / 3, (kind / 3 + 0.5f) / 2));
+
+    private static Material Glow => Bodies.Once("wall glow", static () => new Material("creature", "wall glow").Keyword("BLEND_TEXTURES")
+        .Set("_MainTex", Picture.Paint(4, 4, static (_, _) => Colour.Hex("FF9020")))
+        .Set("_NewTex", Picture.Paint(4, 4, static (_, _) => Colour.Hex("1C2458"))));
+
+    /// <summary>Cracks run from where each stone was hit. In every other one they are so deep that something shines through.</summary>
+    private static Picture Veined(Colour face, Colour rim, Colour vein) => Picture.Paint(384, 256, (x, y) =>
+    {
+        var (column, row) = (Math.Min((int)(x * 3), 2), Math.Min((int)(y * 2), 1));
+        var kind = row * 3 + column;
+        var off = OffCrack((new Vector2(x * 3 - column, y * 2 - row) - new Vector2(0.5f)) / 0.4f, kind);
+        var stone = Colour.Lerp(rim, face, Maths.Between(0, 0.05f, off)) * (0.86f + 0.2f * Roughness.At(x * 50, y * 34));
+        return (kind % 2 == 0 ? Colour.Lerp(vein, stone, Maths.Between(-0.022f, -0.004f, off)) : stone).WithAlpha(1);
+    });
+
+    /// <summary>How far a place on a stone is from the edge of its cracks; below 0 inside them.</summary>
+    private static float OffCrack(Vector2 at, int kind)
+    {
+        var (off, seed) = (9f, kind * 71);
+        var middle = new Vector2(Contour.Noise(seed + 3), Contour.Noise(seed + 8)) * 0.7f - new Vector2(0.35f);
+        for (var arm = 0; arm < 3 + kind % 2; arm++)
+        {
+            var (from, angle) = (middle, (arm + 0.6f * Contour.Noise(++seed)) * MathF.Tau / (3 + kind % 2));
+            for (var step = 0; step < 4; step++)
+            {
+                angle += (step % 2 - 0.5f) * (0.7f + Contour.Noise(++seed));
+                var way = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * (0.2f + 0.16f * Contour.Noise(seed + 500));
+                var along = Maths.Clamp01(Vector2.Dot(at - from, way) / way.LengthSquared());
+                var wide = (kind % 2 == 0 ? 0.075f : 0.03f) * (1 - (step + along) / 4);
+                off = MathF.Min(off, Vector2.Distance(at, from + way * along) - wide);
+                from += way;
+            }
+        }
+        return off;
+    }
 
     private static Material Ice => Bodies.Once("wall ice", static () => new Material("creature", "ice wall").Set("_EmissionIntensity", 0.25f)
         .Set("_MainTex", Cracked(Colour.Hex("A8E0FF"), Colour.White)).Place("_MainTex", new Vector2(0.3f), new Vector2(0.5f)));
