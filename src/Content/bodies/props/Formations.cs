@@ -185,7 +185,7 @@ public static class Formations
         var winds = turn + 0.022f * MathF.Sin(down * 7 + turn * 2 * MathF.Tau);
         var broken = (1 - MathF.Min(1, down * 2.5f)) * (0.07f * MathF.Sin(turn * MathF.Tau + 2.2f) + 0.02f * MathF.Sin(turn * 5 * MathF.Tau));
         // Ridges run out into the foot. Where they broke off, their ends would hang in the water.
-        var ridges = MathF.Min(0.34f, 0.08f + 0.4f * down) * (1 - 0.85f * Maths.SmoothStep(0, 1, Maths.Between(0.6f, 1.1f, down)));
+        var ridges = MathF.Min(0.22f, 0.08f + 0.4f * down) * (1 - 0.85f * Maths.SmoothStep(0, 1, Maths.Between(0.6f, 1.1f, down)));
         return Round(winds, girth.At(down) * (1 + ridges * (Ridge(turn) - 0.5f)), fall.At(down) + broken);
     }
 
@@ -196,7 +196,10 @@ public static class Formations
         var gullies = new List<float>();
         for (var turn = 0f; turn < 1; turn += 0.004f)
             if (Ridge(turn) <= Ridge(turn - 0.004f) && Ridge(turn) < Ridge(turn + 0.004f)) gullies.Add(turn);
-        float[] rows = [0, 0.1f, 0.22f, 0.36f, 0.52f, 0.74f, 1, 1.12f, 1.5f];
+        // Close enough for streams that wind.
+        var rows = new float[23];
+        for (var row = 0; row <= 20; row++) rows[row] = row / 20f;
+        (rows[21], rows[22]) = (1.12f, 1.5f);
         Colour dark = Hex("20183C"), crest = Hex("B85C3C");
         Slope(s, isDeep ? rows : rows[..^2], [.. gullies], wide: 0.026f, floor: 0.8f, OnSlope,
             (turn, chance) => Lerp(dark, crest, (0.25f + 0.75f * Ridge(turn)) * (0.55f + 0.6f * chance)).WithAlpha(0.2f),
@@ -230,8 +233,11 @@ public static class Formations
             if (part == ridge) return (TurnOf(row, column - 1) + TurnOf(row, column + 1)) / 2;
             var (gully, seed) = (number % gullies.Length, number % gullies.Length * 40 + row);
             var middle = gullies[gully] + number / gullies.Length;
-            var half = wide * MathF.Min(1, 0.5f + 2 * rows[row]) * (0.5f + Contour.Noise(seed + 50)) / at(middle, rows[row]).WithY(0).Length() / MathF.Tau;
-            return middle + 0.012f * (Contour.Noise(seed) - 0.5f) + half * (part - core) * (part is 0 or 4 ? 0.75f : 0.65f);
+            // It winds, and swells where it is held up.
+            middle += 0.012f * MathF.Min(1, 4 * rows[row]) * MathF.Sin(rows[row] * 15 + number % gullies.Length * 2.3f);
+            var swells = 0.75f + 0.4f * Contour.Noise(seed + 50) + 0.3f * MathF.Sin(rows[row] * 17 + number % gullies.Length);
+            var half = wide * MathF.Min(1, 0.5f + 2 * rows[row]) * swells / at(middle, rows[row]).WithY(0).Length() / MathF.Tau;
+            return middle + 0.006f * (Contour.Noise(seed) - 0.5f) + half * (part - core) * (part is 0 or 4 ? 0.75f : 0.65f);
         }
 
         Colour Tone(int row, int column)
@@ -241,16 +247,17 @@ public static class Formations
             // It cools slowly at first, and ends in crust that is as dark as the stone.
             var left = 1 - rows[row] / (reach * (0.35f + 0.6f * Contour.Noise(number * 7 + 7)));
             if (left <= 0 || part == ridge) return rock;
-            return part is 0 or 4 ? Lerp(rock, Melt(0.04f), MathF.Min(1, 3 * left))
+            // The stone beside it is hot, and shines in its cracks.
+            return part is 0 or 4 ? Lerp(rock, Melt(0.12f), MathF.Min(1, 3 * left))
                 : Melt(MathF.Min(1, 0.15f + 1.6f * left) * (part == core ? 0.78f + 0.2f * chance : 0.45f + 0.15f * chance));
         }
 
         s.NewSurface();
         s.Sheet(rows.Length, around + 1, (r, c) =>
         {
-            // The pattern of its stone goes round it four times.
+            // The pattern of its stone goes round it six times.
             var turn = TurnOf(r, c);
-            s.Region = 1 + 4 * turn;
+            s.Region = 1 + 6 * turn;
             return (at(turn, rows[r]), Tone(r, c));
         });
         s.Region = 0;

@@ -28,7 +28,7 @@ vec4 look() {
     vec4 wide = textureLod(noise, p * 0.021, 0.0);
 #ifdef ICE
     // Nothing grows on it. It lies in slanting layers, each as it froze, and has cracked into large pieces.
-    vec4 stone = texture(stones, vec2(p.x * 0.038, -p.y * 0.060) + (wide.rg - 0.5) * 0.08);
+    vec4 stone = texture(stones, vec2(p.x * 0.060, -p.y * 0.084) + (wide.rg - 0.5) * 0.05);
     float layer = p.y * 0.20 + p.x * 0.03 + 0.6 * sin(p.x * 0.07) + 1.6 * wide.r;
     float cloudy = fract(layer + 0.4 * sin(layer * 1.7));
     cloudy *= cloudy * smoothstep(1.0, 0.8, cloudy);
@@ -60,6 +60,11 @@ vec4 look() {
         float tufts = clamp(0.5 + 0.6 * sin(p.x * 0.9 + wide.b * 17.0) + 0.5 * sin(p.x * 2.3 + 2.0), 0.0, 1.0);
         // On beaches the sand is deep and nothing grows below it; on walls there is only a thin crust.
         float level = 1.0 - coords.x, beach = smoothstep(-3.0, 0.5, p.y - fogRange.z) * level;
+#ifdef ICE
+        // Frost lies on its rim, and breaks off with the pieces below it.
+        blades = 0.2 + 0.6 * stone.b;
+        tufts = 0.3 + 1.4 * wide.b * stone.g;
+#endif
         float hang = fall - (0.16 * wide.g + (0.14 + 0.56 * blades) * tufts) * mix(0.35, 1.0, level) - beach * (1.1 + 1.4 * wide.r);
         c *= 0.6 + 0.4 * smoothstep(0.1, 0.6, hang);
         c = mix(c, _Moss * (0.80 + 1.40 * blades) * max(1.35 - 1.2 * fall, 0.4), smoothstep(0.13, 0.09, hang) * (1.0 - beach));
@@ -69,6 +74,8 @@ vec4 look() {
 #ifdef ICE
     // The water shines through.
     c = mix(c * vec3(0.66, 1.0, 1.3), fogColour.rgb * (0.34 + 0.95 * light), 0.55);
+    // And so does daylight, most of all near its edge, where it is thin.
+    c += vec3(0.04, 0.27, 0.42) * (sunlight.w * (0.25 + light) * (0.25 + 0.75 / (1.0 + 0.10 * fall * fall)));
 #endif
 #ifdef MELT
     c += vec3(1.0, 0.30, 0.06) * ((1.0 - solid) * smoothstep(0.35, 0.65, wide.b));

@@ -9,13 +9,19 @@ void move() {
     coords.z = (1.0 - veiled(0.0)) * smoothstep(0.02, 0.12, paint.a) * (1.0 - 0.90 * paint.g);
     // Below a crust that is red rather than blue there is melt, which shines in its cracks.
     coords.w = coords.z * clamp(4.0 * (paint.r - 1.4 * paint.b), 0.0, 1.0);
+    // On a slope melt bears crust: less than 0 says how hot it is.
+    if (coords.y > 0.0) coords.w -= (1.0 - veiled(0.0)) * (1.0 - smoothstep(0.02, 0.12, paint.a)) * (0.3 + paint.g);
     // Laid on from the side it would be drawn out over the slopes of a cone, so there it runs round: the second coordinate says how far.
-    coords.xy = coords.y > 0.0 ? vec2(coords.y, 2.0 * pow(max(1.0 - body.y, 0.0), 0.6)) : vec2(place.x * 0.8 + place.z, -place.y * 1.2) * 0.042;
+    coords.xy = coords.y > 0.0 ? vec2(coords.y, 3.0 * pow(max(1.0 - body.y, 0.0), 0.6)) : vec2(place.x * 0.8 + place.z, -place.y * 1.2) * 0.042;
 }
 #endif
 
 // Towers are seen from about one distance, at which the finest level is right.
 vec3 grained(vec3 c) {
     vec4 stone = textureLod(stones, coords.xy, 0.0);
-    return c * (1.0 + coords.z * (1.5 * stone.b - 0.7)) + vec3(1.0, 0.36, 0.08) * (coords.w * clamp(1.55 - 2.6 * stone.r, 0.0, 1.0));
+    float cracks = clamp(1.55 - 2.6 * stone.r, 0.0, 1.0), melt = max(-coords.w, 0.0);
+    // Some plates of crust drift in a stream, most of them near its banks.
+    float crust = min(melt * 6.0, 1.0) * (1.0 - cracks) * clamp(5.0 * (0.62 - stone.b - 0.5 * melt), 0.0, 1.0);
+    c *= 1.0 - crust * vec3(0.50, 0.66, 0.40);
+    return c * (1.0 + coords.z * (1.5 * stone.b - 0.7)) + vec3(1.0, 0.36, 0.08) * (max(coords.w, 0.0) * cracks);
 }
