@@ -61,7 +61,7 @@ public static partial class Bodies
         return maker.Build("card");
     });
 
-    /// <summary>A disc of soft light, 1 wide, that faces the player. It has eight sides: nothing shines in the corners of a square, nor at the very rim.</summary>
+    /// <summary>A disc of soft light, 1 wide, that faces the player. Its eight sides leave out the corners of a square, in which nothing shines.</summary>
     public static Mesh Halo => Once("halo", static () =>
     {
         const float half = 0.48f, flat = 0.1988f;
