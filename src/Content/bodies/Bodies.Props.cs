@@ -53,11 +53,23 @@ public static partial class Bodies
         return sculptor.Build("pale " + name);
     });
 
-    /// <summary>A disc of soft light, 1 wide, that faces the player.</summary>
-    public static Mesh Halo => Once("halo", static () =>
+    /// <summary>A square, 1 wide, that faces the player.</summary>
+    public static Mesh Card => Once("card", static () =>
     {
         var maker = new MeshMaker();
         maker.Card(Vector3.Zero, 1, 1, Colour.White);
+        return maker.Build("card");
+    });
+
+    /// <summary>A disc of soft light, 1 wide, that faces the player. Its eight sides leave out the corners of a square, in which nothing shines.</summary>
+    public static Mesh Halo => Once("halo", static () =>
+    {
+        const float half = 0.48f, flat = 0.1988f;
+        var maker = new MeshMaker();
+        var rim = Array.ConvertAll<(float X, float Y), int>(
+            [(-flat, -half), (flat, -half), (half, -flat), (half, flat), (flat, half), (-flat, half), (-half, flat), (-half, -flat)],
+            at => maker.Corner(new Vector3(at.X, at.Y, 0), Colour.White, new Vector2(at.X + 0.5f, 0.5f - at.Y)));
+        for (var i = 2; i < rim.Length; i++) maker.Triangle(rim[0], rim[i - 1], rim[i]);
         return maker.Build("halo");
     });
 

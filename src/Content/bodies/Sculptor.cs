@@ -168,7 +168,27 @@ public sealed partial class Sculptor
         }
         triangles.Clear();
         triangles.AddRange(kept);
+        if (IsFarBehind) PutNearestFirst();
         DropUnusedCorners();
+    }
+
+    /// <summary>
+    /// Slabs lean on what was made before them: drawn in that order, each would be painted over what is already there. The triangles of
+    /// a face stay together, because they share corners.
+    /// </summary>
+    private void PutNearestFirst()
+    {
+        var order = new (float Nearest, int Place)[triangles.Count / 3];
+        for (var i = 0; i < order.Length; i++)
+        {
+            var (a, b, c) = (triangles[3 * i], triangles[3 * i + 1], triangles[3 * i + 2]);
+            var isSameFace = i > 0 && surfaces[a] == surfaces[triangles[3 * i - 3]];
+            order[i] = (isSameFace ? order[i - 1].Nearest : MathF.Min(points[a].Z, MathF.Min(points[b].Z, points[c].Z)), 3 * i);
+        }
+        Array.Sort(order);
+        var old = triangles.ToArray();
+        triangles.Clear();
+        foreach (var (_, at) in order) triangles.AddRange(old.AsSpan(at, 3));
     }
 
     /// <summary>From the player, also at the edges of the picture.</summary>

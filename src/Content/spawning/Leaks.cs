@@ -35,7 +35,7 @@ public static class Leaks
         var strings = root.Add<ObjectStrings>();
         (strings.m_attackedPlayer, strings.m_killedPlayer) = (entry.bites, entry.kills);
         var marker = new Thing("RoomOfCloud", root) { LocalScale = new Vector3(RoomOfCloud) }.Add<MeshView>();
-        marker.Mesh = Bodies.Halo;
+        marker.Mesh = Bodies.Card;
         marker.Material = Bodies.Skin;
         marker.Visible = false;
         // The leak lays itself on its back in its first frame.

@@ -61,7 +61,7 @@ internal sealed class DrawList
         var shape = bones >= 0 ? Shape.Bones : Shape.Plain;
         var look = material.Look;
         if (Gl.IsSoftware && look.Shader.FitsAfar(eye.ShareOfHeight(mesh, pose)) && !look.IsCut) shape |= Shape.Afar;
-        if (Gl.IsSoftware && look.Shader.HasDeep && eye.SeesOnlyDeep(View.BoxOf(pose, mesh.Low, mesh.High))) shape |= Shape.Deep;
+        if (Gl.IsSoftware && look.Shader.HasDeep && (look.IsSteep || eye.SeesOnlyDeep(View.BoxOf(pose, mesh.Low, mesh.High)))) shape |= Shape.Deep;
         Add(mesh, part, material, pose, swim, bones, shape);
     }
 

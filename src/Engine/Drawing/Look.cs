@@ -43,6 +43,9 @@ internal sealed class Look(ShaderKind shader)
     /// <summary>A plane without a normal cuts nothing.</summary>
     private bool HasPlane => Numbers.GetValueOrDefault("_PlaneNormal") != Vector4.Zero;
 
+    /// <summary>So little of the net of light from the waves falls on it that it is left out without a graphics card.</summary>
+    public bool IsSteep => Keywords.Count > 0 && Keywords.Contains("STEEP");
+
     // What the painter found out about this look for each of the ways a body can be shaped.
     internal readonly BoundLook?[] Bound = new BoundLook?[(int)Shape.Count];
 

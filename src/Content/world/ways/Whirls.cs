@@ -9,7 +9,7 @@ internal static class Whirls
     public static MeshView Card(Thing under, string name, Vector3 at, float width, Picture picture, string shader = "picture")
     {
         var view = new Thing(name, under, at) { LocalScale = new Vector3(width) }.Add<MeshView>();
-        view.Mesh = Bodies.Halo;
+        view.Mesh = Bodies.Card;
         view.Material = new Material(shader, name).Set("_MainTex", picture);
         return view;
     }
