@@ -239,7 +239,7 @@ public static class Treasures
         for (var i = 0; i < 5; i++) s.Rod(new(0, -0.58f + i * 0.11f, 0), new(0, -0.53f + i * 0.11f, 0), 0.042f, red, 6);
         var path = new Vector3[17];
         for (var i = 0; i < path.Length; i++) path[i] = new(0.3f * MathF.Cos(0.95f + i * 0.29f) + 0.08f, 0.24f + 0.32f * MathF.Sin(0.95f + i * 0.29f), 0);
-        s.Tube(path, 9, static t => 0.17f * MathF.Pow(MathF.Sin(t * MathF.PI), 0.8f), static t => Lerp(Hex("FFF4A0"), Hex("FFC040"), t).WithAlpha(0.1f));
+        s.Tube(path, 9, static t => 0.17f * MathF.Pow(MathF.Max(0, MathF.Sin(t * MathF.PI)), 0.8f), static t => Lerp(Hex("FFF4A0"), Hex("FFC040"), t).WithAlpha(0.1f));
         // A nose towards its hollow, a closed eye, a smile and a red cheek.
         Egg(s, new(-0.05f, 0.27f, -0.02f), new(0.08f, 0.05f, 0.06f), Hex("FFD868"));
         s.Bow(new(-0.19f, 0.34f, -0.165f), new(0.05f, 0.04f), 190, 350, 0.014f, black, 5);

@@ -230,9 +230,12 @@ public static class Wonders
             var half = new Vector3(9.6f - i * 0.6f, 0.65f, 5.4f - i * 0.6f);
             Course(s, new Vector3(0, i * 0.5f - 0.6f, 1) - half, half * 2, 8 - i, i * 23 + 9, 0.8f + 0.07f * i);
         }
-        for (var row = 0; row < 2; row++)
-            for (var i = 0; i < 6; i++)
-                Column(s, new(-7.25f + i * 2.9f, 1, -2 + row * 5.5f), row == 0 && i == 4 ? 3.2f : 6.4f, row > 0 || i != 4, i * 7 + row);
+        for (var i = 0; i < 6; i++)
+        {
+            Column(s, new(-7.25f + i * 2.9f, 1, -2), i == 4 ? 3.2f : 6.4f, i != 4, i * 7);
+            // Of those behind only shafts in the shade are seen.
+            s.Rod(new(-7.25f + i * 2.9f, 1, 3.5f), new(-7.25f + i * 2.9f, 8, 3.5f), 0.7f, marble * 0.7f, 8);
+        }
         Course(s, new(-8.5f, 8.1f, -3.1f), new(17, 0.7f, 2.2f), 7, 37);
         foreach (var side in (int[])[-1, 1]) Gable(s, new(side * 7.7f, 8.9f, -2.9f), 0, side);
         // A golden shell stands where the two halves meet.
