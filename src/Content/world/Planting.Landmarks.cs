@@ -84,26 +84,31 @@ internal sealed partial class Planting
         return true;
     }
 
-    /// <summary>Boulders, heads of coral and peaks of ice would stand in what lies there, such as the bones of a whale, or hide its head.</summary>
-    private void ClearStones(Bounds room)
-    {
-        room = new Bounds(room.Low - new Vector3(0, 0, RoomBefore), room.High);
-        foreach (var patch in patches.Values)
-            patch.RemoveAll(thing => View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High).Overlaps(room)
-                && (thing.Mesh.Name.StartsWith("rock") || thing.Mesh.Name.StartsWith("iceberg") || IsHead(thing.Mesh.Name)));
-    }
+    private static readonly string[] boulders = ["rock", "iceberg", "reef-head"], caps = ["mushroom", "crystals", "tubes"];
 
-    private static readonly string[] inTheWay = ["mushroom", "crystals", "tubes"];
+    /// <summary>Boulders, heads of coral and peaks of ice would stand in what lies there, such as the bones of a whale, or hide its head.</summary>
+    private void ClearStones(Bounds room) => Clear(boulders, new Bounds(room.Low - new Vector3(0, 0, RoomBefore), room.High), static _ => true);
 
     /// <summary>A ring or a stem would cut through what stood there before, such as the cap of a mushroom.</summary>
     private void ClearCaps(Mesh mesh, in Matrix4x4 pose)
     {
         var points = new Vector3[mesh.Points.Length];
         for (var i = 0; i < points.Length; i++) points[i] = Vector3.Transform(mesh.Points[i], pose);
-        var room = View.BoxOf(pose, mesh.Low, mesh.High);
-        foreach (var patch in patches.Values)
-            patch.RemoveAll(thing => View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High) is var cap && cap.Overlaps(room)
-                && Array.Exists(inTheWay, thing.Mesh.Name.StartsWith) && Array.Exists(points, cap.Contains));
+        Clear(caps, View.BoxOf(pose, mesh.Low, mesh.High), cap => Array.Exists(points, cap.Contains));
+    }
+
+    /// <summary>From its place, nothing that may have to go reaches further to the side.</summary>
+    private const float WidestInTheWay = 40;
+
+    /// <summary>Takes away what reaches into a room and is in the way there. Most of a garden is nowhere near, which is found out first.</summary>
+    private void Clear(string[] kinds, Bounds room, Predicate<Bounds> isInTheWay)
+    {
+        foreach (var (place, patch) in patches)
+        {
+            if (MathF.Abs((place.X + 0.5f) * PatchWidth - room.Centre.X) > room.Extents.X + PatchWidth / 2 + WidestInTheWay) continue;
+            patch.RemoveAll(thing => View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High) is var box && box.Overlaps(room)
+                && Array.Exists(kinds, kind => thing.Mesh.Name.StartsWith(kind, StringComparison.Ordinal)) && isInTheWay(box));
+        }
     }
 
     private static bool IsHead(string prop) => prop.StartsWith("reef-head");
