@@ -62,12 +62,15 @@ float net(vec3 p) {
     float t = eye.w * 0.016;
     float a = texture(caustics, q + vec2(t, t * 0.6)).r;
     float b = texture(caustics, q * 1.13 + vec2(0.37 - t * 0.9, t * 0.5)).r;
-    float depth = fogRange.z - p.y;
-    return (a * b * 2.2 + min(a, b) * 0.5) * fogRange.w * clamp(depth * 2.0, 0.0, 1.0) * clamp(1.15 - depth * 0.011, 0.0, 1.0);
+    return (a * b * 2.2 + min(a, b) * 0.5) * clamp((fogRange.z - p.y) * 2.0, 0.0, 1.0);
 }
 
-// How much of that a surface catches.
-float rays(vec3 n, float shine) { return (shine > 0.0 ? net(place) : 0.0) * clamp(n.y, 0.0, 1.0) * shine * (0.25 + 0.75 * sunlight.w); }
+// How much of that a surface catches which faces so far up. It grows fainter with the depth.
+float caught(float up) {
+    return clamp(up, 0.0, 1.0) * (0.25 + 0.75 * sunlight.w) * fogRange.w * clamp(1.15 - (fogRange.z - place.y) * 0.011, 0.0, 1.0);
+}
+
+float rays(vec3 n, float shine) { return (shine > 0.0 ? net(place) : 0.0) * caught(n.y) * shine; }
 
 // Soft sunlight from above, blue light from everywhere else.
 vec3 lit(vec3 base, vec3 n, float shine) {

@@ -10,13 +10,19 @@ float airHere() { return clamp((place.y - fogRange.z) * 0.7, 0.0, 1.0); }
 float veiled(float air) { float f = fogHere(); return f + (1.0 - f) * behindPlay() * (1.0 - air); }
 vec3 veil(float air) { return mix(water(normalize(place - eye.xyz)), skyLow.rgb, air); }
 
+// How much of its own colours the water takes from a body, long before it hides it: what is grey turns to the water's hue, what is colourful
+// stays so. Golden light would make one brown of sand, rock and weed.
+float paled(float air) { return clamp(fogHere() * 2.2 - 0.2, 0.0, 0.9 - 0.7 * waterAhead.w) * (1.0 - air); }
+
+// A body behind all of that.
+vec3 hazed(vec3 c, float pale, vec4 haze) {
+    vec3 tone = waterAhead.rgb / max(max(waterAhead.r, waterAhead.g), max(waterAhead.b, 0.01));
+    return mix(max(c + (1.24 * tone - 0.95) * (dot(c, vec3(0.30, 0.59, 0.11)) * pale), 0.0), haze.rgb, haze.w);
+}
+
 vec3 hazed(vec3 c) {
     float air = airHere();
-    // Water takes away the other colours long before it hides a thing: what is grey turns to the water's hue, what is colourful stays so.
-    vec3 tone = waterAhead.rgb / max(max(waterAhead.r, waterAhead.g), max(waterAhead.b, 0.01));
-    // Golden light would make one brown of sand, rock and weed.
-    c = max(c + (1.24 * tone - 0.95) * (dot(c, vec3(0.30, 0.59, 0.11)) * clamp(fogHere() * 2.2 - 0.2, 0.0, 0.9 - 0.7 * waterAhead.w) * (1.0 - air)), 0.0);
-    return mix(c, veil(air), veiled(air));
+    return hazed(c, paled(air), vec4(veil(air), veiled(air)));
 }
 
 // Who looks down from the air sees only what lies before the cut through the water, or in the shallows right behind it.

@@ -1,5 +1,7 @@
 // Open ground: rippled sand with pebbles, bare rock where it is steep. Alpha of a corner: how much sun comes there.
 #include fog
+LINK vec4 haze;      // the water or air before it; w: how much of it they hide
+LINK vec3 patches;   // many metres wide, so that corners are close enough to tell them apart
 uniform sampler2D stones;
 uniform vec3 _Sand = vec3(0.90, 0.79, 0.56);
 uniform vec3 _Rock = vec3(0.36, 0.37, 0.48);
@@ -26,27 +28,39 @@ void move() {
     // Land and pillars say where a corner lies on their surface; on anything else the pattern is laid aslant, so that no side is drawn out.
     if (coords.y == 0.0) coords.xy = vec2(place.x * 0.8 + place.z, place.y * 1.4 - place.z * 0.9);
     else coords.xy = coords.xy * posed().xy + vec2(0.0, 1.4 * posed().z);
+    patches = textureLod(noise, (place.xz + place.y * vec2(-0.5, 0.7)) * 0.017, 0.0).rgb;
+    float air = airHere();
+    haze = vec4(veil(air), veiled(air));
+    coords.w = paled(air);
     vec3 n = normalize(facing);
     float d = dot(n, sun.xyz) * 0.5 + 0.5, left = max(dot(n, vec3(-0.90, 0.38, -0.21)), 0.0), right = max(dot(n, vec3(0.98, 0.0, -0.20)), 0.0);
     body = mix(shadelight.rgb, sunlight.rgb, d * d) + 2.2 * (_Left * (left * left) + _Right * (right * right * right));
+    // From afar the net of light would be nothing but a flicker: there its mean brightness is left. Down a steep slope it would be drawn
+    // out to streaks.
+    float near = clamp(1.3 - place.z * 0.016, 0.0, 1.0);
+    body += sunlight.rgb * ((1.0 - near) * 0.2 * paint.a * sunlight.w);
+    facing = vec3(0.72 * paint.a * near * smoothstep(0.30, 0.85, n.y) * caught(n.y), n.y, near * sunlight.w);
 }
 #endif
 
 vec4 look() {
-    vec3 n = normalize(facing);
-    // Patches are so wide that their finest level will do at any distance.
-    vec4 patches = textureLod(noise, (place.xz + place.y * vec2(-0.5, 0.7)) * 0.017, 0.0);
+    float up = facing.y;
     vec4 stone = texture(stones, coords.xy * 0.055 * extra.yz + (patches.rg - 0.5) * 0.1);
+#ifdef STEEP
+    // A dusting on ledges.
+    vec3 c = _Sand * _Patches * (0.9 + 0.2 * stone.a);
+#else
     // Ripples run across the slope and lose themselves in patches; their sunny sides are lighter.
     float ripple = sin(place.z * 2.6 + place.x * 0.9 + patches.r * 9.0) * smoothstep(0.35, 0.65, patches.g);
     vec3 c = _Sand * (0.94 + 0.07 * ripple + 0.16 * (stone.a - 0.5));
     c = mix(c, _Sand * _Patches, smoothstep(0.5, 0.8, patches.r + 0.3 * (stone.b - 0.5)) * 0.6);
     c = mix(c, vec3(1.0, 0.97, 0.88) * (0.8 + 0.4 * stone.g), clamp(30.0 * stone.a - 22.0, 0.0, 1.0) * 0.8);
+#endif
     // Where no sun comes nothing but stone is left of a floor. Its edge towards the sand is broken.
-    float level = smoothstep(0.40, 0.68, n.y - _Slides + 0.3 * (stone.b - 0.5)) * smoothstep(0.3, 0.8, paint.a + 0.5 * (patches.b - 0.5));
+    float level = smoothstep(0.40, 0.68, up - _Slides + 0.3 * (stone.b - 0.5)) * smoothstep(0.3, 0.8, paint.a + 0.5 * (patches.b - 0.5));
     // Rock lies in beds, thick and thin ones: some end in a ledge that catches the light, and below that it is dark.
     float height = place.y * 0.19 * extra.z + 2.6 * patches.r + 0.16 * stone.g, high = fract(height);
-    float ledge = clamp(3.4 - 4.0 * abs(n.y), 0.0, 1.0) * abs(2.0 * fract(floor(height) * 0.309 + 0.6 * patches.b) - 1.0);
+    float ledge = clamp(3.4 - 4.0 * abs(up), 0.0, 1.0) * abs(2.0 * fract(floor(height) * 0.309 + 0.6 * patches.b) - 1.0);
     // Both ends of a bed are as light as the next one there, or a ragged line would part them.
     float bed = 1.0 + ledge * (1.3 * high * high - 0.5) * min(12.0 * min(high, 1.0 - high), 1.0);
     // Growth in wide patches, most of all where light falls.
@@ -59,16 +73,12 @@ vec4 look() {
     rock = mix(rock, vec3(0.46, 0.60, 0.20) * blades, 0.9 * _Weed * clamp(2.5 - 10.0 * dry, 0.0, 1.0) * clamp(3.0 * (dry + blades), 0.0, 1.0));
 #endif
     vec3 base = mix(rock, c, level) * paint.rgb;
-    // From afar the net of light would be nothing but a flicker: there its mean brightness is left.
-    float near = clamp(1.3 - place.z * 0.016, 0.0, 1.0);
 #ifdef DEEP
-    float caught = 0.0;
+    vec3 ground = base * body;
 #else
-    // Down a steep slope it would be drawn out to streaks.
-    float caught = 0.72 * paint.a * near * smoothstep(0.30, 0.85, n.y);
+    vec3 ground = base * (body + sunlight.rgb * (net(place) * facing.x));
 #endif
-    vec3 ground = base * (body + sunlight.rgb * (rays(n, caught) + (1.0 - near) * 0.2 * paint.a * sunlight.w));
-    ground *= mix(vec3(1.0), _Sunny, near * level * sunlight.w);
+    ground *= mix(vec3(1.0), _Sunny, level * facing.z);
 #ifndef SUBMERGED
     // Surf where it leaves the water, or it would end there like a cut sheet.
     float above = place.y - fogRange.z;
@@ -86,5 +96,5 @@ vec4 look() {
 #ifdef TINT_ON
     ground = tinted(ground);
 #endif
-    return vec4(saturated(fogged(ground)), colour.a);
+    return vec4(saturated(seenFromAbove(hazed(ground, coords.w, haze))), colour.a);
 }
