@@ -85,7 +85,7 @@ public static class LandScenes
         var ground = new Material("terrain", "ground of " + area) { Queue = 2101 }.Set("_Sand", Colour.White)
             .Set("_Rock", new Colour(0.72f, 0.72f, 0.8f)).Set("_Color", (Colour.White * AreaMap.Of(area).light) with { A = 1 });
         // Warm sunlight would make sand of the snow.
-        if (isSnowy) ground.Set("_Rock", new Colour(0.8f, 1.16f, 1.3f)).Set("_Sunny", new Colour(0.98f, 1, 1.1f)).Set("_Weed", 0);
+        if (isSnowy) ground.Keyword("FROST").Set("_Rock", new Colour(0.62f, 1.04f, 1.3f)).Set("_Sunny", new Colour(0.98f, 1, 1.1f)).Set("_Weed", 0);
         // A wide white floor would be bare: dark gravel shows through its snow.
         if (AreaMap.Of(area).isSnowy) ground.Set("_Patches", new Colour(0.42f, 0.55f, 0.64f));
         // Moss that shines in the strange sea, and cold ash round the volcano: a wide slope of sand alone would be bare.

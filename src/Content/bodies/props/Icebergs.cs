@@ -50,8 +50,8 @@ public static class Icebergs
             foot = bulge;
             Add(tip + Round(turn, 0.05f * girth, 0));
         }
-        for (var i = 0; i < 4; i++)
-            sides.Add(Side.Through(top, Round((i + 0.6f * Chance(seed, 80 + i)) / 4 + 0.1f * seed, slope * (0.6f + 0.7f * Chance(seed, 90 + i)), 1)));
+        for (var i = 0; i < 5; i++)
+            sides.Add(Side.Through(top + Round(0.2f * i, 0.15f * girth * Chance(seed, 85 + i), 0), Round((i + 0.6f * Chance(seed, 80 + i)) / 5 + 0.1f * seed, slope * (0.6f + 0.7f * Chance(seed, 90 + i)), 1)));
         // What stands in the ground ends there, where nobody looks.
         var (seen, stands) = (sides.Count, tip.Y >= widest.Y);
         if (stands) sides.Add(Side.Through(widest, -Vector3.UnitY));
@@ -224,7 +224,7 @@ public static class Icebergs
             var top = new Vector3(foot.X * (i % 4 == 1 ? 0.98f : 1.04f), i % 4 == 1 ? 1.1f : -0.1f - 0.7f * chance, foot.Z);
             Break(s, new(top, foot, foot, i % 4 == 1 ? 0.52f : 0.27f, 0.72f, 1.6f, 6, 600 + i), static (at, way) => Standing(way, 0.45f - 0.3f * at.Y));
         }
-        s.MeasureAlong(static _ => Size);
+        s.MeasureAlong(static _ => 10);
         return s;
     }
 }

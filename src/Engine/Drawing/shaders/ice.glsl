@@ -14,9 +14,11 @@ void move() {
     // and the moon finds its snow. By day, in the open air, it would only bleach that.
     float above = overWater(1.0), below = clamp(-0.4 * above, 0.0, 1.0);
     vec3 light = mix(shadelight.rgb, sunlight.rgb, 0.2 + 0.7 * d * d) + extra.x * clamp(0.5 - 0.5 * above, 0.1, 1.0);
-    light += vec3(0.10, 0.28, 0.34) * (rim * rim) + mix(vec3(0.20, 0.22, 0.30), vec3(0.04, 0.16, 0.24), below) * (1.0 - sunlight.w);
+    light += vec3(0.10, 0.28, 0.34) * (rim * rim) + mix(vec3(0.30, 0.32, 0.42), vec3(0.06, 0.20, 0.30), below) * (1.0 - sunlight.w);
     // Below the surface that light is blue. What is left of a red sun would make the ice olive there.
     light = mix(light, dot(light, vec3(0.30, 0.59, 0.11)) * vec3(0.74, 1.02, 1.26), 0.85 * below);
+    // In golden light blue ice would be grey: there it glows in rose and violet.
+    light *= mix(vec3(1.0), vec3(1.06, 0.80, 1.20), min(road.w * 1.6, 1.0) * (1.0 - below) * (1.0 - paint.a));
     paint.rgb *= colour.rgb * light * mix(1.0, gloom(), 0.6);
     // The pattern keeps to the body, because whatever floats rises and sinks with the eye.
     vec3 p = body * coords.x;
@@ -41,7 +43,7 @@ vec4 look() {
     // Snow hangs over the edge of what is level, and throws a shadow below.
     float snow = paint.a + 0.34 * (stone.b - 0.5), dry = clamp(4.0 * above - 1.0, 0.0, 1.0);
     ice *= mix(vec3(1.0), vec3(0.66, 0.80, 0.96), dry * clamp(16.0 * snow - 6.4, 0.0, 1.0));
-    ice = mix(ice, vec3(1.24, 1.14, 1.14), dry * clamp(50.0 * snow - 25.0, 0.0, 1.0));
+    ice = mix(ice, vec3(1.24, 1.14, 1.14) * (0.88 + 0.24 * stone.b), dry * clamp(50.0 * snow - 25.0, 0.0, 1.0));
     vec3 c = ice * paint.rgb;
 #ifndef SUBMERGED
     float surf = abs(above - 0.06 - 0.14 * sin(eye.w * 1.3 + place.x * 0.5 + facing.x * 12.0)) - 0.18 * stone.b;
