@@ -58,8 +58,8 @@ public static class Icebergs
         for (var i = 0; i < seen; i++) Face(s, sides[i], sides, tone);
     }
 
-    /// <summary>What the other planes leave of one.</summary>
-    private static void Face(Sculptor s, Side side, List<Side> others, Func<Vector3, Vector3, Colour> tone)
+    /// <summary>The corners of what the other planes leave of one; none if that is nothing.</summary>
+    private static List<Vector3> Corners(Side side, List<Side> others)
     {
         const float endless = 40;
         var across = Vector3.Cross(MathF.Abs(side.Out.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX, side.Out).Unit() * endless;
@@ -78,6 +78,12 @@ public static class Icebergs
             }
             rim = left;
         }
+        return rim;
+    }
+
+    private static void Face(Sculptor s, Side side, List<Side> others, Func<Vector3, Vector3, Colour> tone)
+    {
+        var rim = Corners(side, others);
         if (rim.Count < 3) return;
         var isLevel = side.Out.Y > Level;
         float Snow(Vector3 at) => isLevel ? 1 : others.Exists(other => other.Out.Y > Level && MathF.Abs(other.Beyond(at)) < 1e-3f) ? Overhang : 0;
@@ -143,6 +149,44 @@ public static class Icebergs
     private static Colour Standing(Vector3 way, float down) => Lerp(Lerp(Hex("C8FFF4"), Hex("5A88F4"), Maths.Clamp01(down)), Hex("8C68EC"),
         0.75f * Maths.Clamp01(0.3f + 0.7f * way.X) * Maths.Clamp01(0.3f + down));
 
+    /// <summary>A block of clear ice, 2 wide, high and deep. Its edges are white, or it would be a bag.</summary>
+    public static Sculptor Cube()
+    {
+        var s = new Sculptor();
+        var sides = new List<Side>();
+        for (var i = 0; i < 27; i++)
+        {
+            Vector3 way = new(i % 3 - 1, i / 3 % 3 - 1, i / 9 - 1);
+            var dent = new Vector3(Chance(i, 1), Chance(i, 2), Chance(i, 3)) - new Vector3(0.5f);
+            // Some edges are whole.
+            if (i != 13 && (way.LengthSquared() != 2 || i % 4 != 0)) sides.Add(new((way + 0.55f * dent).Unit(), 0.93f + 0.12f * (way.LengthSquared() - 1) + 0.12f * dent.X));
+        }
+        foreach (var side in sides)
+        {
+            var rim = Corners(side, sides);
+            if (rim.Count < 3) continue;
+            var middle = Vector3.Zero;
+            foreach (var at in rim) middle += at / rim.Count;
+            var tone = Lerp(Hex("1C7CE4"), Hex("7CE4FC"), Maths.Clamp01(0.45f + 0.4f * side.Out.Y - 0.3f * side.Out.X));
+            s.NewSurface();
+            var first = s.CornerCount;
+            foreach (var at in rim)
+            {
+                s.Corner(at, Hex("F4FFFF"));
+                var inside = Vector3.Lerp(at, middle, 0.04f + 0.12f * Chance(s.CornerCount, 4));
+                s.Corner(inside, Hex("C8F8FF"));
+                s.Corner(inside, tone);
+            }
+            for (var i = 0; i < rim.Count; i++)
+            {
+                var (a, b) = (first + 3 * i, first + 3 * ((i + 1) % rim.Count));
+                s.Quad(a, b, b + 1, a + 1);
+                if (i > 0 && i + 1 < rim.Count) s.Triangle(first + 2, a + 2, b + 2);
+            }
+        }
+        return s;
+    }
+
     /// <summary>Spires of ice that lean on each other, as high as a mountain.</summary>
     public static Sculptor Peak(int seed)
     {
@@ -164,7 +208,7 @@ public static class Icebergs
         for (var i = 0; i < 5; i++)
         {
             var (turn, chance) = ((i + 0.7f * Chance(seed, i)) / 5, Chance(seed, 10 + i));
-            var (foot, high) = (Round(turn, 0.45f, -1.8f), 3.4f - 0.6f * i + 0.5f * chance);
+            var (foot, high) = (Round(turn, 0.45f, -3.4f), 3.4f - 0.6f * i + 0.5f * chance);
             Break(s, new(Round(turn, 0.5f + 0.22f * i + 0.3f * chance, high), foot, foot, 0.5f, 0.6f, 1.6f, 5, seed * 10 + 400 + i),
                 (_, way) => Standing(way, 0.2f + 0.3f * chance));
         }
