@@ -50,8 +50,12 @@ public static class Icebergs
             foot = bulge;
             Add(tip + Round(turn, 0.05f * girth, 0));
         }
-        for (var i = 0; i < 5; i++)
-            sides.Add(Side.Through(top + Round(0.2f * i, 0.15f * girth * Chance(seed, 85 + i), 0), Round((i + 0.6f * Chance(seed, 80 + i)) / 5 + 0.1f * seed, slope * (0.6f + 0.7f * Chance(seed, 90 + i)), 1)));
+        var roofs = count < 6 ? 3 : 5;
+        for (var i = 0; i < roofs; i++)
+        {
+            var way = Round((i + 0.6f * Chance(seed, 80 + i)) / roofs + 0.1f * seed, slope * (0.6f + 0.7f * Chance(seed, 90 + i)), 1);
+            sides.Add(Side.Through(top + Round(0.2f * i, 0.15f * girth * Chance(seed, 85 + i), 0), way));
+        }
         // What stands in the ground ends there, where nobody looks.
         var (seen, stands) = (sides.Count, tip.Y >= widest.Y);
         if (stands) sides.Add(Side.Through(widest, -Vector3.UnitY));
@@ -159,7 +163,8 @@ public static class Icebergs
             Vector3 way = new(i % 3 - 1, i / 3 % 3 - 1, i / 9 - 1);
             var dent = new Vector3(Chance(i, 1), Chance(i, 2), Chance(i, 3)) - new Vector3(0.5f);
             // Some edges are whole.
-            if (i != 13 && (way.LengthSquared() != 2 || i % 4 != 0)) sides.Add(new((way + 0.55f * dent).Unit(), 0.93f + 0.12f * (way.LengthSquared() - 1) + 0.12f * dent.X));
+            if (i == 13 || way.LengthSquared() == 2 && i % 4 == 0) continue;
+            sides.Add(new((way + 0.55f * dent).Unit(), 0.81f + 0.12f * (way.LengthSquared() + dent.X)));
         }
         foreach (var side in sides)
         {
@@ -191,12 +196,14 @@ public static class Icebergs
     public static Sculptor Peak(int seed)
     {
         var s = new Sculptor { IsFarBehind = true };
-        for (var i = 0; i < 8; i++)
+        for (var i = 0; i < 7; i++)
         {
             var (side, chance) = ((i + seed) % 2 == 0 ? 1 : -1, Chance(seed + 40, i));
-            var (foot, down) = (i == 0 ? Vector3.Zero : Round(side * (0.26f - 0.03f * i + 0.04f * chance), 0.78f, 0), i == 0 ? 0 : 0.1f + 0.1f * i - 0.1f * chance);
-            var (top, root) = (foot * (0.5f + 0.5f * down) - new Vector3(0, Cliffs.HeightOfCrag * down, 0), foot - new Vector3(0, Cliffs.HeightOfCrag, 0));
-            Break(s, new(top, root, root, i == 0 ? 0.62f : 0.4f, 0.45f, 3.4f, i == 0 ? 6 : 5, seed * 10 + 300 + i), (at, way) => Standing(way, 0.4f * (top.Y - at.Y)));
+            var (foot, down) = i == 0 ? (Vector3.Zero, 0) : (Round(side * (0.26f - 0.03f * i + 0.04f * chance), 0.78f, 0), 0.1f + 0.1f * i - 0.1f * chance);
+            var top = foot * (0.5f + 0.5f * down) - new Vector3(0, Cliffs.HeightOfCrag * down, 0);
+            foot.Y = -Cliffs.HeightOfCrag;
+            Break(s, new(top, foot, foot, i == 0 ? 0.62f : 0.4f, 0.45f, 3.4f, i == 0 ? 6 : 5, seed * 10 + 300 + i),
+                (at, way) => Standing(way, 0.4f * (top.Y - at.Y)));
         }
         return s;
     }
@@ -205,12 +212,12 @@ public static class Icebergs
     public static Sculptor Heap(int seed)
     {
         var s = new Sculptor();
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < 4; i++)
         {
-            var (turn, chance) = ((i + 0.7f * Chance(seed, i)) / 5, Chance(seed, 10 + i));
+            var (turn, chance) = ((i + 0.7f * Chance(seed, i)) / 4, Chance(seed, 10 + i));
             var (foot, high) = (Round(turn, 0.45f, -3.4f), 3.4f - 0.6f * i + 0.5f * chance);
             Break(s, new(Round(turn, 0.5f + 0.22f * i + 0.3f * chance, high), foot, foot, 0.5f, 0.6f, 1.6f, 5, seed * 10 + 400 + i),
-                (_, way) => Standing(way, 0.2f + 0.3f * chance));
+                (at, way) => Standing(way, 0.9f - 0.24f * at.Y));
         }
         return s;
     }
@@ -222,7 +229,8 @@ public static class Icebergs
         for (var i = 0; i < 2; i++)
         {
             var foot = new Vector3(0.95f * i, -1.5f, -0.3f * i);
-            Break(s, new(foot + new Vector3(0.2f, 2.2f - 0.5f * i, 0), foot, foot, 1.3f - 0.5f * i, 0.45f, 0.8f, 5, 500 + i), static (at, way) => Standing(way, 0.5f - 0.4f * at.Y));
+            Break(s, new(foot + new Vector3(0.2f, 2.2f - 0.5f * i, 0), foot, foot, 1.3f - 0.5f * i, 0.45f, 0.8f, 5, 500 + i),
+                static (at, way) => Standing(way, 0.5f - 0.4f * at.Y));
         }
         return s;
     }
@@ -245,7 +253,8 @@ public static class Icebergs
             var (from, to, chance) = (On(i), On(i + 1), Chance(i, 2));
             var (along, middle, thick) = ((to - from).Unit(), (from + to) / 2, 0.3f + 0.05f * chance);
             // Each reaches into the next, and its sides lean, or the arch would be a bent beam.
-            List<Side> sides = [Side.Through(to + along * 0.1f, along + 0.3f * Round(chance, 1, 0)), Side.Through(from - along * 0.1f, 0.3f * Round(chance, 1, 0) - along)];
+            var askew = Round(chance, 0.3f, 0);
+            List<Side> sides = [Side.Through(to + along * 0.1f, askew + along), Side.Through(from - along * 0.1f, askew - along)];
             for (var c = 0; c < around; c++)
             {
                 var (sin, cos) = MathF.SinCos((c + 0.7f * Chance(i + 20, c)) * MathF.Tau / around);
@@ -257,7 +266,8 @@ public static class Icebergs
             for (var k = 0; k < 2; k++)
             {
                 var foot = Vector3.Lerp(middle, to, 0.9f * k) * (1 - 0.55f * thick);
-                s.Spike(foot, foot - new Vector3(0, 0.2f + 0.45f * Chance(i, 80 + k), 0), Vector3.UnitX, 0.08f, 0.06f, Hex("9CE0FF").WithAlpha(0), White.WithAlpha(0));
+                var tip = foot - new Vector3(0, 0.2f + 0.45f * Chance(i, 80 + k), 0);
+                s.Spike(foot, tip, Vector3.UnitX, 0.08f, 0.06f, Hex("9CE0FF").WithAlpha(0), White.WithAlpha(0));
             }
         }
         // It rises from spires.
