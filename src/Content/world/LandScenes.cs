@@ -12,7 +12,6 @@ public static class LandScenes
 
     /// <summary>The cliff at the western end of the home sea is of the same ice as the gate before it.</summary>
     private const float FrozenCoast = -860;
-    private static readonly Colour clearIce = new(0.62f, 1.04f, 1.3f);
 
     // Land never changes, and making it takes longer than all the rest of a scene.
     [Cache] private static readonly ConcurrentDictionary<string, Lazy<(List<LandSquare> Pieces, List<Mesh> Far)>> known = new();
@@ -46,7 +45,7 @@ public static class LandScenes
         var iceberg = map.islands.Exists(static island => island.isIce) ? (Rock: Rock(area, isSnowy: true), Ground: Ground(area, isSnowy: true)) : default;
         // Whatever the cut faces will cover need not be painted first.
         var hidden = new Material("depth", "behind " + area);
-        var coast = area == "MainMap" ? Frozen(Ground(area, isSnowy: false), clearIce * 1.15f).Set("_Slides", 0.25f) : ground;
+        var coast = area == "MainMap" ? Frozen(Ground(area, isSnowy: false), new(0.95f, 1.2f, 1.3f), 0.9f).Set("_Slides", 0.25f) : ground;
         var wintry = area == "MainMap" ? Rock(area, isSnowy: true) : null;
         foreach (var piece in pieces)
         {
@@ -90,7 +89,7 @@ public static class LandScenes
         var ground = new Material("terrain", "ground of " + area) { Queue = 2101 }.Set("_Sand", Colour.White)
             .Set("_Rock", new Colour(0.72f, 0.72f, 0.8f)).Set("_Color", (Colour.White * AreaMap.Of(area).light) with { A = 1 });
         // Warm sunlight would make sand of the snow.
-        if (isSnowy) Frozen(ground, clearIce).Set("_Sunny", new Colour(0.98f, 1, 1.1f));
+        if (isSnowy) Frozen(ground, new(0.62f, 1.04f, 1.3f), 1.35f).Set("_Sunny", new Colour(0.98f, 1, 1.1f));
         // A wide white floor would be bare: dark gravel shows through its snow.
         if (AreaMap.Of(area).isSnowy) ground.Set("_Patches", new Colour(0.42f, 0.55f, 0.64f));
         // Moss that shines in the strange sea, and cold ash round the volcano: a wide slope of sand alone would be bare.
@@ -102,9 +101,9 @@ public static class LandScenes
         return isSnowy ? ground.Set("_Sand", AreaMap.Of(area).isSnowy ? new Colour(0.94f, 1.01f, 1.13f) : new Colour(1.04f, 1.02f, 1)) : ground;
     }
 
-    /// <summary>Ice breaks into smaller pieces than rock, and nothing grows on it.</summary>
-    private static Material Frozen(Material ground, Colour ice) =>
-        ground.Keyword("FROST").Set("_Rock", ice).Set("_Weed", 0).Set("_Stones", new Vector4(1.4f, 1.25f, 0, 0));
+    /// <summary>Ground of ice, on which nothing grows; so many of its pieces lie where rock would have one.</summary>
+    private static Material Frozen(Material ground, Colour ice, float pieces) =>
+        ground.Keyword("FROST").Set("_Rock", ice).Set("_Weed", 0).Set("_Stones", new Vector4(pieces, pieces, 0, 0));
 
     private static void Show(Thing square, Mesh mesh, params Material[] looks)
     {

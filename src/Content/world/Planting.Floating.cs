@@ -25,7 +25,8 @@ internal sealed partial class Planting
         {
             // By turns further east and further west.
             pose.M41 = x + (i % 2 == 0 ? -i / 2 : (i + 1) / 2);
-            if (IsFree(View.BoxOf(pose, mesh.Low, mesh.High), Props.IsIce(prop)) && (i == 0 || land.OpenAt(new Vector2(pose.M41, pose.M42)) > mesh.High.X)) return true;
+            var room = View.BoxOf(pose, mesh.Low, mesh.High);
+            if (IsFree(room, Props.IsIce(prop)) && (i == 0 || land.OpenAt(new Vector2(pose.M41, pose.M42)) > mesh.High.X)) return true;
         }
         return false;
     }
