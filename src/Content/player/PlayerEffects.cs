@@ -1,4 +1,5 @@
 using SharkTide.Content.bodies;
+using SharkTide.Content.bodies.props;
 
 namespace SharkTide.Content.player;
 
@@ -67,19 +68,8 @@ internal static class PlayerEffects
     [Template(IceCube)]
     private static void Ice(Thing root)
     {
-        var block = new Sculptor();
-        var corner = 0;
-        // Dented, so that no two edges are alike.
-        Section At(float x, float size)
-        {
-            var (a, b, c) = (Contour.Noise(corner++), Contour.Noise(corner++), Contour.Noise(corner++));
-            return new Section(x, size * (0.9f + 0.2f * a), -size * (0.9f + 0.2f * b), size * (0.85f + 0.25f * c));
-        }
-        // Every face in a tone of its own, or it would be a bag.
-        block.Patchwork([At(-1, 0.05f), At(-0.96f, 0.72f), At(-0.4f, 1), At(0.25f, 0.94f), At(0.94f, 0.7f), At(1, 0.05f)], 8,
-            (_, up) => Colour.Lerp(Colour.Hex("2884D8"), Colour.Hex("D4F8FF"), Maths.Clamp01(0.1f + 0.3f * up + 0.8f * Contour.Noise(corner++))), 0.4f);
         var view = root.Add<MeshView>();
-        view.Mesh = block.Build("ice cube");
+        view.Mesh = Icebergs.Cube().Build("ice cube");
         // The block stands behind what it holds, and only its rims are seen before that: nobody loses sight of a frozen shark.
         view.Material = new Material("creature_Alpha", "ice").Set("_Gloss", 0.8f).Set("_Color", Colour.White.WithAlpha(0.66f))
             .Keyword("BEHIND").Set("_Behind", 2);

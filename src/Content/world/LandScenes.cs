@@ -10,6 +10,9 @@ public static class LandScenes
     /// <summary>The far ground lies behind the mantles, with larger pieces.</summary>
     private const int FarWidth = 120;
 
+    /// <summary>The cliff at the western end of the home sea is of the same ice as the gate before it.</summary>
+    private const float FrozenCoast = -860;
+
     // Land never changes, and making it takes longer than all the rest of a scene.
     [Cache] private static readonly ConcurrentDictionary<string, Lazy<(List<LandSquare> Pieces, List<Mesh> Far)>> known = new();
 
@@ -42,6 +45,7 @@ public static class LandScenes
         var iceberg = map.islands.Exists(static island => island.isIce) ? (Rock: Rock(area, isSnowy: true), Ground: Ground(area, isSnowy: true)) : default;
         // Whatever the cut faces will cover need not be painted first.
         var hidden = new Material("depth", "behind " + area);
+        var coast = area == "MainMap" ? Frozen(Ground(area, isSnowy: false), new(0.95f, 1.2f, 1.3f), 0.9f).Set("_Slides", 0.25f) : ground;
         var wintry = area == "MainMap" ? Rock(area, isSnowy: true) : null;
         foreach (var piece in pieces)
         {
@@ -49,7 +53,7 @@ public static class LandScenes
             var isIce = map.islands.Exists(island => island.isIce && IsPartOf(island, piece.Face));
             Show(square, piece.Face, isIce ? iceberg.Rock : rock, hidden);
             if (wintry != null) SnowAtChristmas(square, wintry);
-            if (piece.Mantle is { } mantle) Show(square, mantle, isIce ? iceberg.Ground : ground, hidden);
+            if (piece.Mantle is { } mantle) Show(square, mantle, isIce ? iceberg.Ground : mantle.High.X < FrozenCoast ? coast : ground, hidden);
             if (piece.Solid is { } solid) square.Add<LandCollider>().Mesh = solid;
         }
         foreach (var mesh in far) Show(new Thing("Far ground", land), mesh, ground, hidden);
@@ -85,7 +89,7 @@ public static class LandScenes
         var ground = new Material("terrain", "ground of " + area) { Queue = 2101 }.Set("_Sand", Colour.White)
             .Set("_Rock", new Colour(0.72f, 0.72f, 0.8f)).Set("_Color", (Colour.White * AreaMap.Of(area).light) with { A = 1 });
         // Warm sunlight would make sand of the snow.
-        if (isSnowy) ground.Set("_Rock", new Colour(0.8f, 1.16f, 1.3f)).Set("_Sunny", new Colour(0.98f, 1, 1.1f)).Set("_Weed", 0);
+        if (isSnowy) Frozen(ground, new(0.62f, 1.04f, 1.3f), 1.35f).Set("_Sunny", new Colour(0.98f, 1, 1.1f));
         // A wide white floor would be bare: dark gravel shows through its snow.
         if (AreaMap.Of(area).isSnowy) ground.Set("_Patches", new Colour(0.42f, 0.55f, 0.64f));
         // Moss that shines in the strange sea, and cold ash round the volcano: a wide slope of sand alone would be bare.
@@ -96,6 +100,10 @@ public static class LandScenes
         // An iceberg in another sea has the tone of its floor, which is blue and dark enough.
         return isSnowy ? ground.Set("_Sand", AreaMap.Of(area).isSnowy ? new Colour(0.94f, 1.01f, 1.13f) : new Colour(1.04f, 1.02f, 1)) : ground;
     }
+
+    /// <summary>Ground of ice, on which nothing grows; so many of its pieces lie where rock would have one.</summary>
+    private static Material Frozen(Material ground, Colour ice, float pieces) =>
+        ground.Keyword("FROST").Set("_Rock", ice).Set("_Weed", 0).Set("_Stones", new Vector4(pieces, pieces, 0, 0));
 
     private static void Show(Thing square, Mesh mesh, params Material[] looks)
     {

@@ -1,4 +1,5 @@
 using SharkTide.Content.bodies;
+using SharkTide.Content.bodies.props;
 
 namespace SharkTide.Content.world;
 
@@ -10,8 +11,11 @@ internal sealed partial class Planting
     /// <summary>From the height of the water one cannot tell which of two boats lies further back: so near to each other they seem to be one.</summary>
     private const float RoomBehind = 8, RoomAside = 0.5f, RoomAbove = 2;
 
-    /// <summary>The boxes of what floats in its place, and of what is small and drifts.</summary>
-    private readonly List<Bounds> moored = [], loose = [];
+    /// <summary>Clear and blue as they are, two icebergs before each other would be one muddle, however far apart they are.</summary>
+    private static readonly Vector3 roomOfIce = new(5, 0, 100);
+
+    /// <summary>The boxes of what floats in its place, of what is small and drifts, and of all ice.</summary>
+    private readonly List<Bounds> moored = [], loose = [], ice = [];
 
     /// <summary>Moves it along the sea to the nearest free water. False if there is none.</summary>
     private bool Drift(string prop, ref Matrix4x4 pose)
@@ -21,13 +25,16 @@ internal sealed partial class Planting
         {
             // By turns further east and further west.
             pose.M41 = x + (i % 2 == 0 ? -i / 2 : (i + 1) / 2);
-            if (IsFree(View.BoxOf(pose, mesh.Low, mesh.High)) && (i == 0 || land.OpenAt(new Vector2(pose.M41, pose.M42)) > mesh.High.X)) return true;
+            var room = View.BoxOf(pose, mesh.Low, mesh.High);
+            if (IsFree(room, Props.IsIce(prop)) && (i == 0 || land.OpenAt(new Vector2(pose.M41, pose.M42)) > mesh.High.X)) return true;
         }
         return false;
     }
 
-    private bool IsFree(Bounds room)
+    private bool IsFree(Bounds room, bool isIce)
     {
+        var apart = new Bounds(room.Low - roomOfIce, room.High + roomOfIce);
+        if (isIce && ice.Exists(other => other.Overlaps(apart))) return false;
         var near = new Bounds(room.Low - new Vector3(RoomAside, RoomAbove, RoomBehind), room.High + new Vector3(RoomAside, RoomAbove, RoomBehind));
         // Below the water all that one sees before or behind each other seems to touch.
         return !moored.Exists(other => other.Overlaps(room.High.Y < 0 ? near : room)) && !loose.Exists(other => other.Overlaps(near));

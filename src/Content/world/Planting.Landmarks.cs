@@ -48,6 +48,7 @@ internal sealed partial class Planting
                 if (mark.on == Landmark.Place.floor && room.Size.X > Large && !IsHead(prop)) ClearStones(room);
                 if (mark.on == Landmark.Place.floor && room.Size.Y > Large) ClearCaps(mesh, pose);
                 if (mark.on is Landmark.Place.water or Landmark.Place.free) (mark.drifts ? loose : moored).Add(room);
+                if (Props.IsIce(prop) && room.Size.Y > Large) ice.Add(room);
                 Enliven(mark, mesh, pose, root);
                 isAfloat = false;
             }

@@ -14,7 +14,7 @@ internal static unsafe class WarmUp
         ("creature", "", Shape.Afar), ("creature", "", Shape.Bones | Shape.Afar),
         ("terrain", "", Shape.Plain), ("terrain", "", Shape.Deep), ("depth", "", Shape.Plain), ("rock", "", Shape.Plain),
         ("terrain", "MELT", Shape.Plain), ("terrain", "MELT", Shape.Deep), ("rock", "MELT", Shape.Plain),
-        ("rock", "ICE", Shape.Plain), ("ice", "", Shape.Plain), ("coral", "", Shape.Afar), ("scenery", "", Shape.Afar), ("foliage", "", Shape.Afar),
+        ("terrain", "FROST", Shape.Plain), ("terrain", "FROST", Shape.Deep), ("rock", "ICE", Shape.Plain), ("ice", "", Shape.Plain), ("coral", "", Shape.Afar), ("scenery", "", Shape.Afar), ("foliage", "", Shape.Afar),
         ("particle", "", Shape.Plain), ("line", "", Shape.Plain), ("line", "SOFT", Shape.Plain),
         ("water", "", Shape.Plain), ("water", "TURNING", Shape.Plain), ("picture", "", Shape.Plain),
         ("glow", "", Shape.Plain), ("shaft", "", Shape.Plain), ("energy", "", Shape.Plain), ("energy", "ROUND BEHIND", Shape.Plain),

@@ -258,6 +258,9 @@ public sealed class SceneryTests : WorldGame
             Assert.True(WidthWhere(static y => y < 0) > WidthWhere(static y => y > 0.5f) && points.Min(static point => point.Y) < -3);
             Assert.True(points.Min(static point => point.Z) > 0.3f, $"It covers a shark at {pose.Translation}");
         }
+        // Two of them before each other would be one blue muddle.
+        var rooms = bergs.ConvertAll(static berg => View.BoxOf(berg.Pose, berg.Mesh.Low, berg.Mesh.High));
+        Assert.All(rooms, room => Assert.Single(rooms, other => other.Low.X < room.High.X && room.Low.X < other.High.X));
     }
 
     [Fact]

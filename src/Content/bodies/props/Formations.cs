@@ -44,66 +44,7 @@ public static class Formations
         return s;
     }
 
-    // ---- ice
-
-    private static Colour Ice(int chance, float light) => Lerp(Hex("58B4FF"), Hex("E8FCFF"), light + 0.5f * Contour.Noise(chance));
-
-    /// <summary>Splinters of ice that sank to the ground and lean on each other there: a block would be taken for a boulder.</summary>
-    public static Sculptor IceHeap(int seed)
-    {
-        var s = new Sculptor();
-        for (var i = 0; i < 4; i++)
-        {
-            var turn = (i + 0.7f * Contour.Noise(seed * 7 + i)) / 4;
-            var (high, lean) = (3.3f - 0.6f * i + 0.5f * Contour.Noise(seed * 9 + i), 0.08f + 0.13f * i + 0.12f * Contour.Noise(seed * 5 + i));
-            s.Place = Matrix4x4.CreateScale(1, 1, 0.8f) * Matrix4x4.CreateRotationZ(-lean) * Matrix4x4.CreateRotationY(turn * MathF.Tau)
-                * Matrix4x4.CreateTranslation(Round(-turn, 0.45f, 0));
-            Cut(s, [(0, high), (0.36f, high - 0.6f), (0.5f, 0.6f), (0.4f, -1.8f)], 5, seed * 8 + i, 0.25f,
-                (r, c) => Lerp(Hex("6CC8FF"), Hex("E4FBFF"), 1 - 0.4f * r + 0.4f * Contour.Noise(seed + i * 11 + r * 7 + c)).WithAlpha(0));
-        }
-        s.MeasureAlong(static _ => 1.3f);
-        return s;
-    }
-
-    /// <summary>
-    /// Ice that the water has worn to an arch round an opening of radius 1. Snow lies on its back, icicles hang below, and it grows wide towards
-    /// its feet.
-    /// </summary>
-    public static Sculptor IceArch()
-    {
-        const int around = 7, steps = 15;
-        var s = new Sculptor();
-        (Vector3 Middle, Vector3 Out, float Thick) On(int i)
-        {
-            var (turn, below) = (Math.Clamp(i, 0, steps) * MathF.PI / steps, 0.5f * Math.Max(-i, Math.Max(i - steps, 0)));
-            var way = new Vector3(MathF.Cos(turn), MathF.Sin(turn), 0);
-            return (way * 1.3f - new Vector3(0, below, 0), way, 0.25f + 0.1f * MathF.Abs(way.X) + 0.13f * below + 0.09f * Contour.Noise(i * 3 + 50));
-        }
-        Vector3 At(int i, int c)
-        {
-            var (middle, away, thick) = On(i);
-            var (sin, cos) = MathF.SinCos((c % around + 0.5f * Contour.Noise(i * 5)) * MathF.Tau / around);
-            return middle + (away * cos * 1.1f - Vector3.UnitZ * sin) * thick * (0.78f + 0.5f * Contour.Noise(i * 11 + c % around));
-        }
-        for (var i = -4; i < steps + 4; i++)
-            for (var c = 0; c < around; c++)
-            {
-                Vector3 a = At(i, c), b = At(i + 1, c), d = At(i, c + 1), e = At(i + 1, c + 1);
-                var up = Vector3.Cross(e - a, b - d).Unit().Y;
-                var tone = up > 0.45f ? White : Lerp(Hex("6CB8FF"), Hex("D8FFF8"), 0.35f + 0.4f * up + 0.5f * Contour.Noise(i * 7 + c + 40));
-                s.NewSurface();
-                s.Quad(s.Corner(a, tone), s.Corner(d, tone * 0.92f), s.Corner(e, tone * 0.76f), s.Corner(b, tone * 0.86f));
-            }
-        for (var i = 2; i < steps - 1; i++)
-        {
-            var (middle, away, thick) = On(i);
-            s.Place = Matrix4x4.CreateTranslation(middle - away * thick * 0.7f);
-            Cut(s, [(0.075f, 0.1f), (0, -0.14f - 0.42f * Contour.Noise(i + 20))], 4, i, 0.3f, (_, c) => Lerp(Hex("9CE0FF"), White, 0.3f * c).WithAlpha(0));
-        }
-        s.Place = Matrix4x4.Identity;
-        s.MeasureAlong(static _ => 10);
-        return s;
-    }
+    // ---- crystals
 
     public static Sculptor Crystals(Colour low, Colour high)
     {
@@ -141,23 +82,19 @@ public static class Formations
         return s;
     }
 
-    /// <summary>What broke off a tower of lava rock or ice and lies at its foot. It widens downwards, so that nobody sees it from below on a slope.</summary>
-    private static Sculptor Broken(int around, Func<int, Colour> tone)
+    /// <summary>What broke off a tower of lava rock and lies at its foot. It widens downwards, so that nobody sees it from below on a slope.</summary>
+    public static Sculptor BasaltBlock()
     {
         var s = new Sculptor();
         for (var i = 0; i < 2; i++)
         {
             s.Place = Matrix4x4.CreateScale(1 - 0.4f * i) * Matrix4x4.CreateRotationZ(0.16f) * Matrix4x4.CreateRotationY(i * 2.1f)
                 * Matrix4x4.CreateTranslation(0.95f * i, 0, -0.3f * i);
-            Cut(s, [(0, 0.62f), (0.6f, 0.48f), (1.45f, -1.5f)], around, i + 5, 0.35f, (r, c) => tone(r == 0 ? -1 : i * 6 + c));
+            Cut(s, [(0, 0.62f), (0.6f, 0.48f), (1.45f, -1.5f)], 6, i + 5, 0.35f,
+                (r, c) => r == 0 ? Hex("C87058") : Hex("4C3850") * (0.7f + 0.8f * Contour.Noise(i * 6 + c)));
         }
         return s;
     }
-
-    public static Sculptor BasaltBlock() =>
-        Broken(6, static chance => chance < 0 ? Hex("C87058") : Hex("4C3850") * (0.7f + 0.8f * Contour.Noise(chance)));
-
-    public static Sculptor IceBlock() => Broken(5, static chance => Ice(chance + 1, chance < 0 ? 0.62f : 0.12f));
 
     /// <summary>From the brim of a crater (0) down to the foot of its mountain (1), and on to where the deep begins (1.5).</summary>
     private static readonly Curve girth = Contour.Through((0, 0.17f), (0.2f, 0.25f), (0.45f, 0.4f), (0.7f, 0.64f), (1, 1.1f), (1.12f, 1.34f), (1.5f, 1.7f)),

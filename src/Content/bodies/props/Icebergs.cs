@@ -2,102 +2,283 @@ using static SharkTide.Engine.Colour;
 
 namespace SharkTide.Content.bodies.props;
 
-/// <summary>Ice as it breaks: in columns of different height, with snow on what is level.</summary>
+/// <summary>
+/// Ice as it breaks: along few large planes, with snow on what is level. Alpha of a corner says how much snow may lie there, and its free coordinate
+/// how far from the edge of a plane it is.
+/// </summary>
 public static class Icebergs
 {
-    /// <summary>Alpha says how much snow may lie there.</summary>
-    private static Colour Above(float down, float chance) => down < 0 ? Hex("F8FCFF")
-        : Lerp(Hex("FCFFFF"), Hex("9CD4FC"), Maths.Clamp01(1.3f * down + 0.4f * (chance - 0.5f)));
+    /// <summary>About so large they will be.</summary>
+    private const float Size = 2.5f;
 
-    /// <summary>Its colour comes with the depth.</summary>
-    private static Colour Below(float down, float chance) => (White * (0.84f + 0.24f * chance)).WithAlpha(0);
+    /// <summary>On steeper planes no snow stays, but a little hangs over their upper edge.</summary>
+    private const float Level = 0.46f, Overhang = 0.56f;
 
-    private static Colour Deep(Vector3 at, Colour colour) =>
-        colour.A > 0 ? colour : (colour * Lerp(Hex("D0FCF8"), Hex("7090F4"), Maths.Clamp01(-0.24f * at.Y))).WithAlpha(0);
+    /// <summary>A plane of ice: all that was beyond it has broken off.</summary>
+    private readonly record struct Side(Vector3 Out, float Far)
+    {
+        public static Side Through(Vector3 at, Vector3 way) => new(way.Unit(), Vector3.Dot(at, way.Unit()));
+
+        public float Beyond(Vector3 at) => Vector3.Dot(at, Out) - Far;
+    }
+
+    /// <summary>One piece of ice, from its peak over its widest place down to a worn point.</summary>
+    /// <param name="Crown">How wide it still is below its peak, as a share of its girth.</param>
+    /// <param name="Slope">How steep the planes of its top are: 0 is level.</param>
+    private readonly record struct Piece(Vector3 Top, Vector3 Widest, Vector3 Tip, float Girth, float Crown, float Slope, int Sides, int Seed);
+
+    private static float Chance(int seed, int step) => Contour.Noise(seed * 131 + step * 17);
 
     private static Vector3 Round(float turn, float radius, float height) =>
-        new(MathF.Cos(turn * MathF.Tau) * radius, height, MathF.Sin(turn * MathF.Tau) * radius);
+        new(-MathF.Sin(turn * MathF.Tau) * radius, height, -MathF.Cos(turn * MathF.Tau) * radius);
 
-    /// <summary>
-    /// Columns that float side by side. Each is widest below the water: there the half that rises meets the one that hangs down.
-    /// </summary>
-    private static Sculptor Floating(int seed, float wide, Func<int, float, (float Top, float Deep)> ends)
+    private static void Break(Sculptor s, Piece piece, Func<Vector3, Vector3, Colour> tone)
     {
-        const int columns = 6;
-        var s = new Sculptor();
-        for (var i = 0; i < columns; i++)
+        var (top, widest, tip, girth, crown, slope, count, seed) = piece;
+        var sides = new List<Side>();
+        for (var i = 0; i < count; i++)
         {
-            var chance = Contour.Noise(seed * 53 + i * 11);
-            var ((top, deep), turn) = (ends(i, chance), (i + 0.5f * chance) / (columns - 1) + 0.13f * seed);
-            // Were all widest at one height, together they would be a cut gem.
-            var widest = top < -1 ? -0.5f : -0.3f - 0.4f * (chance * 13.7f % 1) * deep;
-            var (away, girth, narrow) = (i == 0 ? 0 : 0.55f * wide, (i == 0 ? 0.6f : 0.5f) * wide, (0.24f + 0.16f * chance) * wide);
-            var beds = top + deep > 4 ? 2 : 1;
-            if (top > widest)
-                Cliffs.Raise(s, new(Round(turn, 0.7f * away, top), Round(turn, away, widest), girth * (1 - 0.3f * top), girth, 6, beds, seed * 90 + i), Above);
-            s.Place = Matrix4x4.CreateScale(1, -1, 1);
-            Cliffs.Raise(s, new(Round(turn, 0.75f * away, deep), Round(turn, away, -widest), narrow, girth, 6, beds, seed * 90 + i), Below);
-            s.Place = Matrix4x4.Identity;
+            var turn = (i + 0.7f * Chance(seed, i)) / count;
+            var (foot, away) = (widest + Round(turn, girth * (0.82f + 0.3f * Chance(seed, 20 + i)), 0), Round(turn, 1, 0));
+            // Up to the crown it is a cliff. Down to the tip it bulges first.
+            void Add(Vector3 end) => sides.Add(Side.Through(foot, Vector3.Cross(Vector3.Cross(away, end - foot), end - foot) is var way
+                && Vector3.Dot(way, away) > 0 ? way : -way));
+            Add(top + Round(turn, girth * crown * (0.6f + 0.8f * Chance(seed, 40 + i)), 0));
+            if (tip.Y >= widest.Y) continue;
+            var bulge = Vector3.Lerp(widest, tip, 0.4f + 0.25f * Chance(seed, 60 + i)) + Round(turn, 0.64f * girth, 0);
+            Add(bulge);
+            foot = bulge;
+            Add(tip + Round(turn, 0.05f * girth, 0));
         }
-        s.Shade(Deep);
-        // About so large they will be.
-        s.MeasureAlong(static _ => 2.5f);
-        return s;
+        var roofs = count < 6 ? 3 : 5;
+        for (var i = 0; i < roofs; i++)
+        {
+            var way = Round((i + 0.6f * Chance(seed, 80 + i)) / roofs + 0.1f * seed, slope * (0.6f + 0.7f * Chance(seed, 90 + i)), 1);
+            sides.Add(Side.Through(top + Round(0.2f * i, 0.15f * girth * Chance(seed, 85 + i), 0), way));
+        }
+        // What stands in the ground ends there, where nobody looks.
+        var (seen, stands) = (sides.Count, tip.Y >= widest.Y);
+        if (stands) sides.Add(Side.Through(widest, -Vector3.UnitY));
+        for (var i = 0; i < seen; i++) Face(s, sides[i], sides, tone);
     }
 
-    /// <summary>How wide an iceberg is from below the water up to its peak, and how high.</summary>
-    private static readonly (float Radius, float Height)[] berg =
-        [(1.2f, -1.5f), (2, -1.05f), (2.05f, -0.4f),
-            (1.62f, 0.45f), (1.42f, 1.25f), (0.98f, 1.9f), (0.62f, 2.75f), (0.02f, 3.35f)];
+    /// <summary>The corners of what the other planes leave of one; none if that is nothing.</summary>
+    private static List<Vector3> Corners(Side side, List<Side> others)
+    {
+        const float endless = 40;
+        var across = Vector3.Cross(MathF.Abs(side.Out.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX, side.Out).Unit() * endless;
+        var (up, on) = (Vector3.Cross(side.Out, across), side.Out * side.Far);
+        List<Vector3> rim = [on - across - up, on - across + up, on + across + up, on + across - up];
+        foreach (var other in others)
+        {
+            if (other == side) continue;
+            var left = new List<Vector3>();
+            for (var i = 0; i < rim.Count; i++)
+            {
+                var (a, b) = (rim[i], rim[(i + 1) % rim.Count]);
+                var (from, to) = (other.Beyond(a), other.Beyond(b));
+                if (from <= 0) left.Add(a);
+                if (from <= 0 != to <= 0) left.Add(Vector3.Lerp(a, b, from / (from - to)));
+            }
+            rim = left;
+        }
+        return rim;
+    }
 
-    private const int Waterline = 2, Sides = 9;
+    private static void Face(Sculptor s, Side side, List<Side> others, Func<Vector3, Vector3, Colour> tone)
+    {
+        var rim = Corners(side, others);
+        if (rim.Count < 3) return;
+        var isLevel = side.Out.Y > Level;
+        float Snow(Vector3 at) => isLevel ? 1 : others.Exists(other => other.Out.Y > Level && MathF.Abs(other.Beyond(at)) < 1e-3f) ? Overhang : 0;
+        Fill(s, rim, isLevel ? 1 : 0.1f, at => tone(at, side.Out).WithAlpha(Snow(at)));
+    }
 
-    /// <summary>A mountain of ice that broke off in steps, with snow on its peak. What is left of its foot hangs below.</summary>
+    /// <summary>Joins the corners of one plane in its middle, which is the only place that knows how far from an edge it lies.</summary>
+    private static void Fill(Sculptor s, List<Vector3> rim, float snow, Func<Vector3, Colour> tone)
+    {
+        var (middle, inside) = (Vector3.Zero, 0f);
+        foreach (var at in rim) middle += at / rim.Count;
+        for (var i = 0; i < rim.Count; i++)
+            inside += Vector3.Cross(middle - rim[i], (rim[(i + 1) % rim.Count] - rim[i]).Unit()).Length() / rim.Count;
+        s.NewSurface();
+        var centre = s.Corner(middle, tone(middle).WithAlpha(snow), new Vector2(Size, inside));
+        var first = s.CornerCount;
+        foreach (var at in rim) s.Corner(at, tone(at), new Vector2(Size, 0));
+        for (var i = 0; i < rim.Count; i++) s.Triangle(centre, first + i, first + (i + 1) % rim.Count);
+    }
+
+    /// <summary>Turquoise where the sun comes in, blue below, and violet on the side that lies in the shade.</summary>
+    private static Colour Afloat(Vector3 at, Vector3 way)
+    {
+        var (deep, shade) = (Maths.Clamp01(-0.26f * at.Y), Maths.Clamp01(0.5f + 0.6f * way.X - 0.4f * way.Y));
+        var tone = at.Y > 0 ? Lerp(Hex("B0F0FC"), Hex("F4FCFF"), 0.5f * at.Y) : Lerp(Hex("A4FFF0"), Hex("5C94FC"), deep);
+        return Lerp(tone, Lerp(Hex("78B4F8"), Hex("6C58E0"), deep), 0.75f * shade * shade);
+    }
+
+    /// <summary>A mountain of ice that broke off in steps, with snow on what is level. Its foot hangs below in worn points.</summary>
     public static Sculptor Berg(int seed)
     {
-        var s = Floating(seed, 2.1f, static (i, chance) => (-9, i == 0 ? 4.4f : 2 + 1.8f * (chance * 7.3f % 1)));
-        for (var row = 0; row < berg.Length - 1; row++)
-            for (var c = 0; c < Sides; c++)
-            {
-                s.NewSurface();
-                // Below the water little light tells its sides apart, so each is clear at its upper left and clouded at its lower right.
-                var clear = 0.86f + 0.14f * Contour.Noise(seed * 71 + row * 13 + c);
-                int At(int r, int column) =>
-                    CornerOfBerg(s, seed, r, column % Sides, row >= Waterline ? 1 : clear * (r == row ? 0.84f : 1) * (column == c ? 1 : 0.74f));
-                s.Quad(At(row + 1, c), At(row + 1, c + 1), At(row, c + 1), At(row, c));
-            }
-        // About so large they will be.
-        s.MeasureAlong(static _ => 2.5f);
+        var s = new Sculptor { IsFarBehind = true };
+        var lean = 1.6f * (Chance(seed, 1) - 0.5f);
+        Break(s, new(new(lean, 3.3f, 0), new(0, -0.5f, 0), new(-0.6f * lean, -4.4f, 0), 1.9f, 0.72f, 1.4f, 7, seed * 10), Afloat);
+        for (var i = 0; i < 7; i++)
+        {
+            // Three of them rise beside the peak, the others only hang.
+            var (side, chance, rises) = ((i + seed) % 2 == 0 ? 1 : -1, Chance(seed, 10 + i), i < 3);
+            var at = Round(side * (0.25f - 0.03f * i + 0.04f * chance), rises ? 1.9f : 1.7f, 0);
+            var (high, deep) = (rises ? 2.2f - 0.7f * i + 0.5f * chance : -0.4f, rises ? 2.2f + chance : 1.7f + 1.6f * chance);
+            Break(s, new(at * 0.85f + new Vector3(0, high, 0), at + new Vector3(0, -0.7f - 0.4f * chance, 0), at * 0.9f - new Vector3(0, deep, 0),
+                rises ? 1.05f : 0.42f, 0.75f, 1.1f, rises ? 6 : 5, seed * 10 + 1 + i), Afloat);
+        }
         return s;
     }
 
-    private static int CornerOfBerg(Sculptor s, int seed, int row, int column, float clear)
+    /// <summary>A floe of several plates under snow, from which long points of ice hang.</summary>
+    public static Sculptor Floe(int seed)
     {
-        var ((radius, height), above) = (berg[row], row - Waterline);
-        // Each side has steps of its own height, or all of them together would be rings.
-        var (side, chance) = (Contour.Noise(seed * 53 + column), Contour.Noise(seed * 97 + above * 9 + column));
-        var (far, turn) = (radius * (0.72f + 0.26f * side + 0.3f * chance), (column + 0.5f * (chance - 0.5f)) * MathF.Tau / Sides);
-        var up = MathF.Max(0, height);
-        var lean = 0.44f * up * (Contour.Noise(seed * 7) - 0.5f);
-        var step = row == berg.Length - 1 ? 0.4f : 0.75f * Contour.Noise(seed * 31 + column + above * 5) * MathF.Min(1, 0.5f + up);
-        // Below, its rim is broken.
-        if (row == 1) step -= 0.9f * side;
-        // Snow lies on what is white, and the deep foot is blue.
-        var tone = above > 0 ? Lerp(Hex("B4E2F8"), Hex("F4FCFF"), 0.25f * above + 0.3f * chance)
-            : (Lerp(Hex("D4FFF4"), Hex("7898F8"), Maths.Clamp01(-0.26f * height) + 0.4f * (chance - 0.5f)) * clear).WithAlpha(0);
-        return s.Corner(new Vector3(MathF.Cos(turn) * far * 1.3f + lean, height + step, -MathF.Sin(turn) * far), tone);
+        var s = new Sculptor { IsFarBehind = true };
+        for (var i = 0; i < 6; i++)
+        {
+            var (side, chance) = ((i + seed) % 2 == 0 ? 1 : -1, Chance(seed + 20, i));
+            var at = i == 0 ? Vector3.Zero : Round(side * (0.08f + 0.045f * i + 0.05f * chance), 1.1f + 0.12f * i, 0);
+            var (high, deep) = (i < 4 ? 0.35f + 0.5f * chance : -0.15f, i == 0 ? 4.2f : 3.2f - 0.35f * i - 0.7f * chance);
+            Break(s, new(at + new Vector3(0, high, 0), at - new Vector3(0, 0.5f + 0.3f * chance, 0), at * 0.8f - new Vector3(0, deep, 0),
+                i == 0 ? 1.35f : i < 4 ? 1 : 0.6f, 0.9f, 0.14f, i == 0 ? 7 : 5, seed * 10 + 200 + i), Afloat);
+        }
+        return s;
     }
 
-    /// <summary>A floe of several plates under snow. Long columns of ice hang below it.</summary>
-    public static Sculptor Floe(int seed) =>
-        Floating(seed + 20, 2, static (i, chance) => (0.2f + 0.5f * chance, i == 0 ? 4.2f : 1.5f + 2.2f * (chance * 7.3f % 1)));
+    /// <summary>What stands on the ground shines at its points, and is violet where it lies in the shade.</summary>
+    private static Colour Standing(Vector3 way, float down) => Lerp(Lerp(Hex("C8FFF4"), Hex("5A88F4"), Maths.Clamp01(down)), Hex("8C68EC"),
+        0.75f * Maths.Clamp01(0.3f + 0.7f * way.X) * Maths.Clamp01(0.3f + down));
 
-    /// <summary>A peak of ice that stands on the ground, as high as a mountain.</summary>
+    /// <summary>A block of clear ice, 2 wide, high and deep. Its edges are white, or it would be a bag.</summary>
+    public static Sculptor Cube()
+    {
+        var s = new Sculptor();
+        var sides = new List<Side>();
+        for (var i = 0; i < 27; i++)
+        {
+            Vector3 way = new(i % 3 - 1, i / 3 % 3 - 1, i / 9 - 1);
+            var dent = new Vector3(Chance(i, 1), Chance(i, 2), Chance(i, 3)) - new Vector3(0.5f);
+            // Some edges are whole.
+            if (i == 13 || way.LengthSquared() == 2 && i % 4 == 0) continue;
+            sides.Add(new((way + 0.55f * dent).Unit(), 0.81f + 0.12f * (way.LengthSquared() + dent.X)));
+        }
+        foreach (var side in sides)
+        {
+            var rim = Corners(side, sides);
+            if (rim.Count < 3) continue;
+            var middle = Vector3.Zero;
+            foreach (var at in rim) middle += at / rim.Count;
+            var tone = Lerp(Hex("1C7CE4"), Hex("7CE4FC"), Maths.Clamp01(0.45f + 0.4f * side.Out.Y - 0.3f * side.Out.X));
+            s.NewSurface();
+            var first = s.CornerCount;
+            foreach (var at in rim)
+            {
+                s.Corner(at, Hex("F4FFFF"));
+                var inside = Vector3.Lerp(at, middle, 0.04f + 0.12f * Chance(s.CornerCount, 4));
+                s.Corner(inside, Hex("C8F8FF"));
+                s.Corner(inside, tone);
+            }
+            for (var i = 0; i < rim.Count; i++)
+            {
+                var (a, b) = (first + 3 * i, first + 3 * ((i + 1) % rim.Count));
+                s.Quad(a, b, b + 1, a + 1);
+                if (i > 0 && i + 1 < rim.Count) s.Triangle(first + 2, a + 2, b + 2);
+            }
+        }
+        return s;
+    }
+
+    /// <summary>Spires of ice that lean on each other, as high as a mountain.</summary>
     public static Sculptor Peak(int seed)
     {
-        var s = Cliffs.Crag(seed, static (down, chance) => down < 0 ? Hex("FFFFFF")
-            : (Lerp(Hex("A0F0FF"), Hex("6890FF"), 0.7f * down + 0.3f * chance) * (0.78f + 0.36f * chance)).WithAlpha(0.3f));
-        s.MeasureAlong(static _ => 3);
+        var s = new Sculptor { IsFarBehind = true };
+        for (var i = 0; i < 7; i++)
+        {
+            var (side, chance) = ((i + seed) % 2 == 0 ? 1 : -1, Chance(seed + 40, i));
+            var (foot, down) = i == 0 ? (Vector3.Zero, 0) : (Round(side * (0.26f - 0.03f * i + 0.04f * chance), 0.78f, 0), 0.1f + 0.1f * i - 0.1f * chance);
+            var top = foot * (0.5f + 0.5f * down) - new Vector3(0, Cliffs.HeightOfCrag * down, 0);
+            foot.Y = -Cliffs.HeightOfCrag;
+            Break(s, new(top, foot, foot, i == 0 ? 0.62f : 0.4f, 0.45f, 3.4f, i == 0 ? 6 : 5, seed * 10 + 300 + i),
+                (at, way) => Standing(way, 0.4f * (top.Y - at.Y)));
+        }
+        return s;
+    }
+
+    /// <summary>Splinters of ice that sank to the ground and lean on each other there: a block would be taken for a boulder.</summary>
+    public static Sculptor Heap(int seed)
+    {
+        var s = new Sculptor();
+        for (var i = 0; i < 4; i++)
+        {
+            var (turn, chance) = ((i + 0.7f * Chance(seed, i)) / 4, Chance(seed, 10 + i));
+            var (foot, high) = (Round(turn, 0.45f, -3.4f), 3.4f - 0.6f * i + 0.5f * chance);
+            Break(s, new(Round(turn, 0.5f + 0.22f * i + 0.3f * chance, high), foot, foot, 0.5f, 0.6f, 1.6f, 5, seed * 10 + 400 + i),
+                (at, way) => Standing(way, 0.9f - 0.24f * at.Y));
+        }
+        return s;
+    }
+
+    /// <summary>What broke off and lies at the foot of a tower. It widens downwards, so that nobody sees it from below on a slope.</summary>
+    public static Sculptor Block()
+    {
+        var s = new Sculptor();
+        for (var i = 0; i < 2; i++)
+        {
+            var foot = new Vector3(0.95f * i, -1.5f, -0.3f * i);
+            Break(s, new(foot + new Vector3(0.2f, 2.2f - 0.5f * i, 0), foot, foot, 1.3f - 0.5f * i, 0.45f, 0.8f, 5, 500 + i),
+                static (at, way) => Standing(way, 0.5f - 0.4f * at.Y));
+        }
+        return s;
+    }
+
+    /// <summary>
+    /// Ice that the water has worn to an arch round an opening of radius 1. Snow lies on its back, icicles hang below, and it grows wide towards
+    /// its feet.
+    /// </summary>
+    public static Sculptor Arch()
+    {
+        const int blocks = 9, around = 7;
+        var s = new Sculptor { IsFarBehind = true };
+        for (var i = 0; i < blocks; i++)
+        {
+            static Vector3 On(int joint)
+            {
+                var (sin, cos) = MathF.SinCos((joint + (joint is > 0 and < blocks ? 0.6f * (Chance(joint, 1) - 0.5f) : 0)) * MathF.PI / blocks);
+                return new Vector3(1.3f * cos, 1.3f * sin, 0);
+            }
+            var (from, to, chance) = (On(i), On(i + 1), Chance(i, 2));
+            var (along, middle, thick) = ((to - from).Unit(), (from + to) / 2, 0.3f + 0.05f * chance);
+            // Each reaches into the next, and its sides lean, or the arch would be a bent beam.
+            var askew = Round(chance, 0.3f, 0);
+            List<Side> sides = [Side.Through(to + along * 0.1f, askew + along), Side.Through(from - along * 0.1f, askew - along)];
+            for (var c = 0; c < around; c++)
+            {
+                var (sin, cos) = MathF.SinCos((c + 0.7f * Chance(i + 20, c)) * MathF.Tau / around);
+                var way = Vector3.Cross(along, Vector3.UnitZ) * cos + Vector3.UnitZ * sin;
+                sides.Add(Side.Through(middle + way * thick * (0.86f + 0.26f * Chance(i + 40, c)), way + along * (0.5f * Chance(i + 60, c) - 0.25f)));
+            }
+            foreach (var side in sides) Face(s, side, sides, static (at, way) => Standing(way, 0.45f - 0.3f * at.Y));
+            if (i < 1 || i >= blocks - 1) continue;
+            for (var k = 0; k < 2; k++)
+            {
+                var foot = Vector3.Lerp(middle, to, 0.9f * k) * (1 - 0.55f * thick);
+                var tip = foot - new Vector3(0, 0.2f + 0.45f * Chance(i, 80 + k), 0);
+                s.Spike(foot, tip, Vector3.UnitX, 0.08f, 0.06f, Hex("9CE0FF").WithAlpha(0), White.WithAlpha(0));
+            }
+        }
+        // It rises from spires.
+        for (var i = 0; i < 8; i++)
+        {
+            var (side, chance) = (i < 4 ? 1 : -1, Chance(i, 90));
+            var foot = new Vector3(side * (1.28f + (i % 4 - 1) * 0.24f), -2.1f, i % 4 == 1 ? 0 : -0.14f - 0.1f * chance);
+            var top = new Vector3(foot.X * (i % 4 == 1 ? 0.98f : 1.04f), i % 4 == 1 ? 1.1f : -0.1f - 0.7f * chance, foot.Z);
+            Break(s, new(top, foot, foot, i % 4 == 1 ? 0.52f : 0.27f, 0.72f, 1.6f, 6, 600 + i), static (at, way) => Standing(way, 0.45f - 0.3f * at.Y));
+        }
+        s.MeasureAlong(static _ => 10);
         return s;
     }
 }

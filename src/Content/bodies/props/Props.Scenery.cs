@@ -18,12 +18,12 @@ public static partial class Props
             Tower($"basalt{i}", () => Formations.Basalt(seed));
         }
         Tower("basalt-block", Formations.BasaltBlock);
-        Tower("ice-block", Formations.IceBlock);
+        Ice("ice-block", Icebergs.Block);
         Stone("ledge", Cliffs.Ledge);
         Stone("terrace", Cliffs.Terrace);
         Stone("rubble", static () => Ground.Rock(4, new(1, 0.8f, 0.9f), rows: 3));
         Stone("span", Formations.Span);
-        Ice("ice-arch", Formations.IceArch);
+        Ice("ice-arch", Icebergs.Arch);
         Tower("fire-mountain", static () => Formations.Cone(isDeep: true));
         Tower("fire-hill", static () => Formations.Cone(isDeep: false));
         Solid("lava-orange", Formations.LavaPool);

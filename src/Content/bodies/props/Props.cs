@@ -230,7 +230,7 @@ public static partial class Props
         for (var i = 1; i <= 3; i++)
         {
             var seed = i;
-            Ice($"iceberg{i}", () => Formations.IceHeap(seed));
+            Ice($"iceberg{i}", () => Icebergs.Heap(seed));
             Ice($"iceberg-afloat{i}", () => Icebergs.Berg(seed));
         }
     }

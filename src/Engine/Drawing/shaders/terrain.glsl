@@ -66,6 +66,12 @@ vec4 look() {
     // Growth in wide patches, most of all where light falls.
     vec3 rock = _Rock * mix(vec3(1.08, 1.02, 1.0), vec3(0.90, 1.22, 1.08), smoothstep(0.46, 0.60, patches.g) * (0.4 + 0.6 * stone.b));
     rock *= bed * (0.45 + 0.55 * min(2.0 * stone.r, 1.0)) * (0.60 + 0.82 * stone.b) * (0.84 + 0.40 * stone.a) * (0.84 + 0.36 * stone.g);
+#ifdef FROST
+    // Ice is blue where it is thick, violet in old patches and white in its cracks. Snow breaks off with a sharp edge.
+    rock = _Rock * mix(vec3(1.0), vec3(1.36, 0.84, 1.06), smoothstep(0.48, 0.58, patches.g)) * (bed * (0.40 + 1.10 * stone.b));
+    rock += vec3(0.40, 0.46, 0.42) * clamp(1.3 - 2.4 * stone.r, 0.0, 1.0);
+    level = clamp(5.0 * level - 1.0, 0.0, 1.0);
+#endif
 #ifndef DEEP
     // Where it leaves the water it is wet, and up to the height of the tide it bears a fringe of weed.
     float dry = coords.z - 0.7 * patches.b - 0.5 * stone.g, blades = stone.a + stone.b;
