@@ -33,6 +33,8 @@ public static partial class Bodies
 
     public static Material ShoalLook => Once("shoal look", static () => new Material("shoal", "shoal"));
 
+    public static Material BallLook => Once("ball look", static () => new Material("shoal", "ball").Set("_Size", new Vector4(3.2f, 2.4f, 3.2f, 0)));
+
     public static Material StreamLook => Once("stream look", static () => new Material("shoal", "stream").Set("_Size", new Vector4(22, 3.2f, 6, 1)));
 
     /// <summary>The look of a prop, with a light of its own if it has any.</summary>

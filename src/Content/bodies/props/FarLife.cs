@@ -70,19 +70,4 @@ public static class FarLife
         }
         return s.Sway(static p => 0.6f);
     }
-
-    /// <summary>A ring of small fish, which mill when it is turned about y.</summary>
-    public static Sculptor Swarm(Colour tone)
-    {
-        var s = new Sculptor();
-        for (var i = 0; i < 64; i++)
-        {
-            var height = i / 32f - 1;
-            var radius = (1.2f + 1.6f * Contour.Noise(i)) * (1 - 0.55f * height * height);
-            s.Place = Matrix4x4.CreateTranslation(0, height * 1.7f, radius) * Matrix4x4.CreateRotationY(i * 2.4f);
-            s.Leaf(tone, tone * 0.8f, new(0.26f, 0, 0), new(0.08f, 0.075f, 0), new(-0.26f, 0, 0), new(0.08f, -0.075f, 0));
-            s.Leaf(tone, tone, new(-0.18f, 0, 0), new(-0.34f, 0.08f, 0), new(-0.34f, -0.08f, 0));
-        }
-        return s;
-    }
 }

@@ -84,8 +84,6 @@ public static partial class Props
         Far("whale", FarLife.Whale);
         Far("mantas", FarLife.Mantas);
         Thin("jellies", static () => FarLife.Jellies(Hex("E04CC0"), Hex("3CD0F0")));
-        Solid("swarm", static () => FarLife.Swarm(Hex("5080B0")));
-        Solid("swarm-bright", static () => FarLife.Swarm(Hex("70E8E8").WithAlpha(0)));
     }
 
     private static void AddWonders()
