@@ -20,8 +20,8 @@ public static partial class Bodies
         return under;
     }
 
-    /// <summary>What is only seen in the haze has no bright edges, or its fins would outshine its body.</summary>
-    public static Material Hazy => Once("hazy", static () => new Material("creature", "hazy").Set("_Rim", 0).Set("_Gloss", 0.2f));
+    /// <summary>The material of animals that are only ever seen in the haze.</summary>
+    public static Material Hazy => Once("hazy", static () => new Material("giant", "hazy"));
 
     /// <summary>The material of towers and mountains of ice or lava rock, and of old buildings that bear lamps.</summary>
     private static Material Towers => Once("towers", static () => new Material("scenery", "towers"));

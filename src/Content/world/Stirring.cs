@@ -23,6 +23,9 @@ internal static class Stirring
     /// <summary>So far they keep from landmarks and crags.</summary>
     private const float Room = 6;
 
+    /// <summary>The largest passers have fins that hang so far down.</summary>
+    private const float RoomBelow = 3;
+
     public static void Put(Land land, Thing under, List<Thing> nightly, List<Bounds> landmarks)
     {
         var circling = under.Add<Circling>();
@@ -60,6 +63,7 @@ internal static class Stirring
                 if (land.OpenAt(at.XY()) < 7) continue;
                 if (entry.height > 0)
                 {
+                    if (at.Y < HighestGround(land, at, entry.radius) + entry.height + RoomBelow * entry.size[^1]) continue;
                     var passer = new Thing(entry.circles, under, at) { LocalScale = new Vector3(Among(entry.size[0], entry.size[^1])) };
                     Bodies.Prop(passer, entry.circles);
                     circling.AddPasser(passer, entry.radius * entry.speed * Maths.ToRadians * Among(0.8f, 1.2f),
@@ -82,5 +86,13 @@ internal static class Stirring
                     nightly.Add(shine.Thing);
                 }
             }
+    }
+
+    /// <summary>What passes low over hills would swim into them.</summary>
+    private static float HighestGround(Land land, Vector3 at, float reach)
+    {
+        var highest = float.MinValue;
+        for (var aside = -reach; aside <= reach; aside += reach / 2) highest = MathF.Max(highest, FarGround.Seen(land, at.X + aside, at.Z).Y);
+        return highest;
     }
 }

@@ -83,6 +83,7 @@ public static partial class Props
         Solid("planet", Relics.Planet);
         Far("whale", FarLife.Whale);
         Far("mantas", FarLife.Mantas);
+        Far("turtles", FarLife.Turtles);
         Thin("jellies", static () => FarLife.Jellies(Hex("E04CC0"), Hex("3CD0F0")));
     }
 

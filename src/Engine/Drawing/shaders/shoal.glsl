@@ -16,11 +16,11 @@ void move() {
 
     // Every place has a kind of its own: silver, golden or coral. Their backs have the colour of the water, so that they are no food for the eye.
     float kind = fract(middle.x * 0.0137 + middle.y * 0.071);
-    vec3 own = kind < 0.4 ? vec3(0.70, 0.97, 1.0) : kind < 0.7 ? vec3(1.0, 0.82, 0.36) : vec3(1.0, 0.54, 0.64), c = water(normalize(place - eye.xyz));
+    vec3 own = kind < 0.4 ? vec3(0.60, 0.96, 1.0) : kind < 0.7 ? vec3(1.0, 0.84, 0.42) : vec3(1.0, 0.54, 0.64), c = water(normalize(place - eye.xyz));
     // One after the other they turn their flanks to the light. Where none comes they have some of their own.
     float flash = max(sin(round * 3.0 + paint.g * 2.0 - eye.w * 0.9), 0.0), day = sunlight.w * clamp(1.4 + 0.011 * (place.y - fogRange.z), 0.0, 1.0);
     own *= mix(0.80, 0.35 + 0.75 * max(c.g, c.b), day);
-    c = mix(mix(c, own, 0.62 + 0.25 * flash), c * vec3(0.50, 0.72, 0.92) + 0.16 * own, paint.a);
+    c = mix(mix(c, own, 0.72 + 0.20 * flash), c * vec3(0.48, 0.70, 0.92) + 0.18 * own, paint.a);
     paint = vec4(saturated(c + (0.25 * flash * flash) * sunlight.rgb * (0.4 + 0.6 * sunlight.w)), colour.a);
 }
 #endif
