@@ -37,6 +37,9 @@ public static partial class Bodies
 
     public static Material StreamLook => Once("stream look", static () => new Material("shoal", "stream").Set("_Size", new Vector4(22, 3.2f, 6, 1)));
 
+    public static Material LanternLook =>
+        Once("lantern look", static () => new Material("shoal", "lanterns").Set("_Size", new Vector4(19, 3.4f, 5, 1)).Set("_Drifts", 1));
+
     /// <summary>The look of a prop, with a light of its own if it has any.</summary>
     public static Material PropLook(string name, float glow = 0)
     {

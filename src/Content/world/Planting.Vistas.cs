@@ -32,7 +32,7 @@ internal sealed partial class Planting
 
     private void Overlook(string thing, Vector3 at, int side)
     {
-        if (thing is "shoal" or "stream" or "ball")
+        if (thing is "shoal" or "stream" or "ball" or "lanterns")
         {
             if (thing != "shoal") at.Z = BetweenTowers(at, thing == "ball" ? Vistas.BallRoom : Vistas.StreamRoom);
             if (!IsOpen(at, RoomBelowShoal, at.Z, thing == "ball" ? Vistas.BallRoom.X : Vistas.Half)) return;
@@ -40,6 +40,7 @@ internal sealed partial class Planting
             {
                 "ball" => (Vistas.Ball(), Bodies.BallLook),
                 "stream" => (Vistas.Stream(), Bodies.StreamLook),
+                "lanterns" => (Vistas.Lanterns(), Bodies.LanternLook),
                 _ => (Vistas.Shoal(), Bodies.ShoalLook)
             };
             isSpare = true;

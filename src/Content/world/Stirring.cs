@@ -12,7 +12,7 @@ internal static class Stirring
         public string area = "MainMap", circles = "", drifts = "";
         public string[] nights = [];
         public Sfx[] sounds = [];
-        public float from, to, every = 60, radius, height, speed = 20;
+        public float from, to, every = 60, radius, height, roll = 24, speed = 20;
         public bool rises;
         public float[] depth = [8, 400], z = [20, 40], size = [1];
     }
@@ -67,7 +67,7 @@ internal static class Stirring
                     var passer = new Thing(entry.circles, under, at) { LocalScale = new Vector3(Among(entry.size[0], entry.size[^1])) };
                     Bodies.Prop(passer, entry.circles);
                     circling.AddPasser(passer, entry.radius * entry.speed * Maths.ToRadians * Among(0.8f, 1.2f),
-                        new Vector2(entry.radius, entry.height), Among(0, 360));
+                        new Vector2(entry.radius, entry.height), Among(0, 360), entry.roll);
                     continue;
                 }
                 var pivot = new Thing("Circling", under, at) { LocalAngles = new Vector3(0, Among(0, 360), 0) };

@@ -7,12 +7,12 @@ public static class FarLife
 {
     private static readonly Colour back = Hex("48688C"), pale = Hex("F4FCFF");
 
-    /// <summary>A whale with her calf. She rolls a little, so that more is seen than her side.</summary>
+    /// <summary>A whale with her calf.</summary>
     public static Sculptor Whale()
     {
-        var s = new Sculptor { Place = Matrix4x4.CreateRotationX(-0.35f) };
+        var s = new Sculptor();
         AddWhale(s, 14, 12);
-        s.Place = Matrix4x4.CreateScale(0.4f) * Matrix4x4.CreateRotationX(-0.2f) * Matrix4x4.CreateRotationZ(0.12f) * Matrix4x4.CreateTranslation(-2.6f, 2.5f, -0.8f);
+        s.Place = Matrix4x4.CreateScale(0.4f) * Matrix4x4.CreateRotationZ(0.12f) * Matrix4x4.CreateTranslation(-2.6f, 2.5f, -0.8f);
         AddWhale(s, 8, 8);
         return s.Sway(static p => p.X < 0 ? 0.02f * p.X * p.X : 0);
     }
@@ -62,14 +62,14 @@ public static class FarLife
         });
     }
 
-    /// <summary>Two sea turtles, seen a little from above.</summary>
+    /// <summary>Two sea turtles.</summary>
     public static Sculptor Turtles()
     {
         var s = new Sculptor();
         Colour shell = Hex("7C9880"), seam = Hex("D8E8C0"), skin = Hex("A0C0A8");
         for (var i = 0; i < 2; i++)
         {
-            s.Place = Matrix4x4.CreateScale(1 - 0.35f * i) * Matrix4x4.CreateRotationX(-0.6f) * Matrix4x4.CreateTranslation(-3.4f * i, 1.7f * i, 0.8f * i);
+            s.Place = Matrix4x4.CreateScale(1 - 0.35f * i) * Matrix4x4.CreateRotationX(-0.15f) * Matrix4x4.CreateTranslation(-3.4f * i, 1.7f * i, 0.8f * i);
             s.Ball(Vector3.Zero, new Vector3(1.2f, 0.5f, 0.95f), 6, 12, unit => unit.Y < -0.1f ? pale : MathF.Abs(unit.Y) < 0.3f ? seam : shell);
             s.Ball(new Vector3(1.5f, 0.08f, 0), new Vector3(0.4f, 0.26f, 0.27f), 4, 6, _ => skin);
             for (var side = -1; side <= 1; side += 2)

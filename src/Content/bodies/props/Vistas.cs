@@ -155,6 +155,29 @@ public static class Vistas
     /// <summary>Half of the room that a stream takes.</summary>
     public static readonly Vector3 StreamRoom = new(23, 8, 6);
 
+    /// <summary>Jellyfish that drift one after the other, like a string of lanterns.</summary>
+    public static Mesh Lanterns() => Bodies.Once("string of jellyfish", static () =>
+    {
+        var maker = new MeshMaker();
+        for (var i = 0; i < 42; i++)
+        {
+            var own = new Colour((i % 3 + (Contour.Noise(i * 5 + 3) + Contour.Noise(i * 11 + 4)) / 2) / 3, Contour.Noise(i * 3 + 1), Contour.Noise(i * 7 + 2));
+            var size = 0.4f + 0.9f * MathF.Pow(Contour.Noise(i * 13 + 2), 2);
+            int At(float x, float y, float dark) => maker.Corner(new Vector3(x, y, 0) * size, own.WithAlpha(dark));
+            var (left, right, middle) = (At(-0.55f, -0.05f, 0.3f), At(0.55f, -0.05f, 0.3f), At(0, -0.12f, 0.1f));
+            var (leftBrow, top, rightBrow) = (At(-0.4f, 0.32f, 0), At(0, 0.5f, 0), At(0.4f, 0.32f, 0));
+            maker.Triangle(left, leftBrow, middle);
+            maker.Triangle(leftBrow, top, middle);
+            maker.Triangle(top, rightBrow, middle);
+            maker.Triangle(rightBrow, right, middle);
+            for (var arm = -1; arm <= 1; arm++)
+                maker.Triangle(At(arm * 0.3f - 0.1f, -0.08f, 0.2f), At(arm * 0.3f + 0.1f, -0.08f, 0.2f), At(arm * 0.36f + 0.1f, -1.3f - 0.5f * Contour.Noise(i + arm), 0.9f));
+        }
+        var mesh = maker.Build("string of jellyfish");
+        (mesh.Low, mesh.High, mesh.KeepsShape) = (-StreamRoom - Vector3.One, StreamRoom + Vector3.One, true);
+        return mesh;
+    });
+
     private static Mesh Fish(string name, int count, int schools, float least, Vector3 room)
     {
         var maker = new MeshMaker();
