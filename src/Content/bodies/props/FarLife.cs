@@ -5,15 +5,15 @@ namespace SharkTide.Content.bodies.props;
 /// <summary>Animals that are only ever seen as shapes in the haze. They face +x.</summary>
 public static class FarLife
 {
-    private static readonly Colour back = Hex("48688C"), pale = Hex("F4FCFF");
+    private static readonly Colour back = Hex("48688C"), ray = Hex("5C80AC"), pale = Hex("F4FCFF");
 
     /// <summary>A whale with her calf.</summary>
     public static Sculptor Whale()
     {
         var s = new Sculptor();
-        AddWhale(s, 14, 12);
+        AddWhale(s, 12, 10);
         s.Place = Matrix4x4.CreateScale(0.4f) * Matrix4x4.CreateRotationZ(0.12f) * Matrix4x4.CreateTranslation(-2.6f, 2.5f, -0.8f);
-        AddWhale(s, 8, 8);
+        AddWhale(s, 7, 6);
         return s.Sway(static p => p.X < 0 ? 0.02f * p.X * p.X : 0);
     }
 
@@ -41,14 +41,15 @@ public static class FarLife
         {
             s.Place = Matrix4x4.CreateScale(1 - i * 0.18f) * Matrix4x4.CreateRotationX(0.7f + i * 0.15f) * Matrix4x4.CreateTranslation(At(i));
             // Seen from above a ray is a lozenge, and its wings rise towards their tips.
-            (float X, float Wide)[] outline = [(-1, 0.1f), (-0.75f, 0.6f), (-0.45f, 1.3f), (-0.2f, 2.3f), (0.1f, 1.9f), (0.55f, 1), (0.95f, 0.5f), (1.1f, 0.35f)];
-            const int around = 10;
+            (float X, float Wide)[] outline = [(-1, 0.1f), (-0.7f, 0.6f), (-0.45f, 1.2f), (-0.2f, 2.3f), (0.1f, 1.9f), (0.55f, 1), (1.1f, 0.35f)];
+            const int around = 8;
             s.NewSurface();
             s.Sheet(outline.Length, around + 1, (r, c) =>
             {
                 var (sin, cos) = MathF.SinCos(c % around * MathF.Tau / around);
                 var (x, z) = (outline[r].X, -outline[r].Wide * sin);
-                return (new Vector3(x, 0.16f * cos * MathF.Min(1, outline[r].Wide) + 0.11f * z * z, z), cos < -0.2f ? pale : MathF.Abs(sin) > 0.9f ? pale : back);
+                return (new Vector3(x, 0.16f * cos * MathF.Min(1, outline[r].Wide) + 0.15f * z * z, z),
+                    cos < -0.2f || MathF.Abs(sin) > 0.9f || r == outline.Length - 2 ? pale : ray);
             });
             s.Rod(new(-0.9f, 0, 0), new(-2.6f, 0.1f, 0), 0.03f, back, 3);
             for (var side = -1; side <= 1; side += 2)
@@ -69,14 +70,15 @@ public static class FarLife
         Colour shell = Hex("7C9880"), seam = Hex("D8E8C0"), skin = Hex("A0C0A8");
         for (var i = 0; i < 2; i++)
         {
-            s.Place = Matrix4x4.CreateScale(1 - 0.35f * i) * Matrix4x4.CreateRotationX(-0.15f) * Matrix4x4.CreateTranslation(-3.4f * i, 1.7f * i, 0.8f * i);
-            s.Ball(Vector3.Zero, new Vector3(1.2f, 0.5f, 0.95f), 6, 12, unit => unit.Y < -0.1f ? pale : MathF.Abs(unit.Y) < 0.3f ? seam : shell);
-            s.Ball(new Vector3(1.5f, 0.08f, 0), new Vector3(0.4f, 0.26f, 0.27f), 4, 6, _ => skin);
+            s.Place = Matrix4x4.CreateScale(1 - 0.35f * i) * Matrix4x4.CreateTranslation(-3.4f * i, 1.7f * i, 0.8f * i);
+            s.Ball(Vector3.Zero, new Vector3(1.2f, 0.5f, 0.95f), 4, 9, unit => unit.Y < -0.1f ? pale : MathF.Abs(unit.Y) < 0.3f ? seam : shell);
+            s.Ball(new Vector3(1.5f, 0.08f, 0), new Vector3(0.4f, 0.26f, 0.27f), 3, 4, _ => skin);
             for (var side = -1; side <= 1; side += 2)
             {
-                s.Leaf(skin, seam, new(0.95f, -0.05f, side * 0.5f), new(1.05f, -0.15f, side * 1.1f), new(0.7f, -0.3f, side * 1.9f), new(-0.1f, -0.45f, side * 2.5f),
-                    new(0, -0.35f, side * 1.9f), new(0.4f, -0.15f, side * 1.1f), new(0.5f, -0.05f, side * 0.7f));
-                s.Leaf(skin, seam, new(-0.85f, -0.05f, side * 0.4f), new(-1.1f, -0.1f, side * 0.9f), new(-1.7f, -0.15f, side * 1.1f), new(-1.4f, -0.1f, side * 0.5f));
+                s.Leaf(skin, seam, new(0.95f, -0.05f, side * 0.5f), new(1.05f, -0.15f, side * 1.1f), new(0.7f, -0.3f, side * 1.9f),
+                    new(-0.1f, -0.45f, side * 2.5f), new(0, -0.35f, side * 1.9f), new(0.4f, -0.15f, side * 1.1f), new(0.5f, -0.05f, side * 0.7f));
+                s.Leaf(skin, seam, new(-0.85f, -0.05f, side * 0.4f), new(-1.1f, -0.1f, side * 0.9f), new(-1.7f, -0.15f, side * 1.1f),
+                    new(-1.4f, -0.1f, side * 0.5f));
             }
         }
         return s.Sway(static p => 0.25f * MathF.Max(0, MathF.Abs(p.Z) - 0.9f));

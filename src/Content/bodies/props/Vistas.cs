@@ -141,16 +141,16 @@ public static class Vistas
     }
 
     /// <summary>Fish of a shoal, each round its own middle: "shoal.glsl" leads them.</summary>
-    public static Mesh Shoal() => Bodies.Once("shoal", static () => Fish("shoal", 80, 1, 0.42f, new Vector3(9.5f, 4, 5.5f)));
+    public static Mesh Shoal() => Bodies.Once("shoal", static () => Fish("shoal", 56, 1, 0.46f, new Vector3(9.5f, 4, 5.5f)));
 
     /// <summary>A few that mill in a ball.</summary>
-    public static Mesh Ball() => Bodies.Once("ball of fish", static () => Fish("ball of fish", 56, 1, 0.3f, BallRoom));
+    public static Mesh Ball() => Bodies.Once("ball of fish", static () => Fish("ball of fish", 40, 1, 0.33f, BallRoom));
 
     /// <summary>Half of the room that a ball takes.</summary>
     public static readonly Vector3 BallRoom = new(4, 3.4f, 4);
 
     /// <summary>A stream of larger ones, which winds through the water and back.</summary>
-    public static Mesh Stream() => Bodies.Once("stream", static () => Fish("stream", 120, 3, 0.55f, StreamRoom + Vector3.One));
+    public static Mesh Stream() => Bodies.Once("stream", static () => Fish("stream", 84, 3, 0.6f, StreamRoom + Vector3.One));
 
     /// <summary>Half of the room that a stream takes.</summary>
     public static readonly Vector3 StreamRoom = new(23, 8, 6);
@@ -171,7 +171,8 @@ public static class Vistas
             maker.Triangle(top, rightBrow, middle);
             maker.Triangle(rightBrow, right, middle);
             for (var arm = -1; arm <= 1; arm++)
-                maker.Triangle(At(arm * 0.3f - 0.1f, -0.08f, 0.2f), At(arm * 0.3f + 0.1f, -0.08f, 0.2f), At(arm * 0.36f + 0.1f, -1.3f - 0.5f * Contour.Noise(i + arm), 0.9f));
+                maker.Triangle(At(arm * 0.3f - 0.1f, -0.08f, 0.2f), At(arm * 0.3f + 0.1f, -0.08f, 0.2f),
+                    At(arm * 0.36f + 0.1f, -1.3f - 0.5f * Contour.Noise(i + arm), 0.9f));
         }
         var mesh = maker.Build("string of jellyfish");
         (mesh.Low, mesh.High, mesh.KeepsShape) = (-StreamRoom - Vector3.One, StreamRoom + Vector3.One, true);

@@ -120,6 +120,9 @@ vec3 tinted(vec3 c) {
 }
 
 #ifdef VERTEX
+// Whoever looks down from the air sees what is in the water only through its cut, not through the surface behind that.
+bool isUnderSurface(vec3 p) { return eye.y > fogRange.z && eye.z + (p.z - eye.z) * (eye.y - fogRange.z) / max(eye.y - p.y, 0.01) > -0.5; }
+
 // How high above the surface a corner lies. What floats rises with its distance for an eye that is below (see CrowdView).
 float overWater(float floats) {
     return place.y - fogRange.z - floats * clamp((fogRange.z - eye.y) / max(-eye.z, 0.01), 0.0, 1.0) * place.z;
