@@ -21,7 +21,7 @@ void move() {
 
     // Every place has a kind of its own: silver, golden or coral. Their backs have the colour of the water, so that they are no food for the eye.
     float kind = fract(middle.x * 0.0137 + middle.y * 0.071);
-    vec3 own = kind < 0.4 ? vec3(0.60, 0.96, 1.0) : kind < 0.7 ? vec3(1.0, 0.84, 0.42) : vec3(1.0, 0.54, 0.64);
+    vec3 own = kind < 0.4 ? vec3(0.60, 0.96, 1.0) : kind < 0.7 ? vec3(1.0, 0.74, 0.22) : vec3(1.0, 0.50, 0.62);
     // Golden jellyfish would be coins.
     vec3 lantern = kind < 0.4 ? vec3(0.25, 0.95, 1.0) : kind < 0.7 ? vec3(0.76, 0.52, 1.0) : vec3(1.0, 0.46, 0.82);
     own = mix(own, lantern, _Drifts);
