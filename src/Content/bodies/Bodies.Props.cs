@@ -20,8 +20,8 @@ public static partial class Bodies
         return under;
     }
 
-    /// <summary>What is only seen in the haze has no bright edges, or its fins would outshine its body.</summary>
-    public static Material Hazy => Once("hazy", static () => new Material("creature", "hazy").Set("_Rim", 0).Set("_Gloss", 0.2f));
+    /// <summary>The material of animals that are only ever seen in the haze.</summary>
+    public static Material Hazy => Once("hazy", static () => new Material("giant", "hazy"));
 
     /// <summary>The material of towers and mountains of ice or lava rock, and of old buildings that bear lamps.</summary>
     private static Material Towers => Once("towers", static () => new Material("scenery", "towers"));
@@ -33,7 +33,12 @@ public static partial class Bodies
 
     public static Material ShoalLook => Once("shoal look", static () => new Material("shoal", "shoal"));
 
+    public static Material BallLook => Once("ball look", static () => new Material("shoal", "ball").Set("_Size", new Vector4(3.2f, 2.4f, 3.2f, 0)));
+
     public static Material StreamLook => Once("stream look", static () => new Material("shoal", "stream").Set("_Size", new Vector4(22, 3.2f, 6, 1)));
+
+    public static Material LanternLook =>
+        Once("lantern look", static () => new Material("shoal", "lanterns").Set("_Size", new Vector4(19, 3.4f, 5, 1)).Set("_Drifts", 1));
 
     /// <summary>The look of a prop, with a light of its own if it has any.</summary>
     public static Material PropLook(string name, float glow = 0)

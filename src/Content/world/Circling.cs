@@ -12,7 +12,7 @@ public sealed class Circling : Component
     private const float Slope = 0.22f;
 
     /// <summary>Swims to and fro, so many metres to both sides of its middle.</summary>
-    private sealed class Passer(Thing animal, Vector2 at, Vector2 reach, float speed)
+    private sealed class Passer(Thing animal, Vector2 at, Vector2 reach, float speed, float roll)
     {
         public float Aside, Heading;
 
@@ -32,7 +32,7 @@ public sealed class Circling : Component
         {
             var (sin, cos) = MathF.SinCos(Aside * Slope / reach.Y);
             animal.Position = new Vector3(at.X + Aside, at.Y + reach.Y * sin, animal.Position.Z);
-            animal.LocalAngles = new Vector3(0, Heading > 0 ? 0 : 180, Heading * MathF.Atan(Slope * cos) / Maths.ToRadians);
+            animal.LocalAngles = new Vector3(-Heading * roll, Heading > 0 ? 0 : 180, Heading * MathF.Atan(Slope * cos) / Maths.ToRadians);
         }
     }
 
@@ -51,10 +51,11 @@ public sealed class Circling : Component
     /// <param name="speed">In metres a second.</param>
     /// <param name="reach">How far it swims to both sides at least, and rises and sinks.</param>
     /// <param name="start">Degrees of its way to and fro.</param>
-    public void AddPasser(Thing animal, float speed, Vector2 reach, float start)
+    /// <param name="roll">So many degrees it leans towards the player, who sees its back.</param>
+    public void AddPasser(Thing animal, float speed, Vector2 reach, float start, float roll)
     {
         var (sin, cos) = MathF.SinCos(start * Maths.ToRadians);
-        passers.Add(new Passer(animal, animal.Position.XY(), reach, speed) { Aside = reach.X * cos, Heading = sin > 0 ? -1 : 1 });
+        passers.Add(new Passer(animal, animal.Position.XY(), reach, speed, roll) { Aside = reach.X * cos, Heading = sin > 0 ? -1 : 1 });
         passers[^1].Show();
     }
 

@@ -1,7 +1,7 @@
 namespace SharkTide.Content.world;
 
 /// <summary>The hills of the sea floor far behind the play, at one place along it.</summary>
-internal readonly struct FarGround
+public readonly struct FarGround
 {
     /// <summary>It comes out from under the mantles before it.</summary>
     public const float Begins = 37;

@@ -32,18 +32,24 @@ internal sealed partial class Planting
 
     private void Overlook(string thing, Vector3 at, int side)
     {
-        if (thing is "shoal" or "stream")
+        if (thing is "shoal" or "stream" or "ball" or "lanterns")
         {
-            if (thing == "stream") at.Z = BetweenTowers(at);
-            if (!IsOpen(at, RoomBelowShoal, at.Z)) return;
+            if (thing != "shoal") at.Z = BetweenTowers(at, thing == "ball" ? Vistas.BallRoom : Vistas.StreamRoom);
+            if (!IsOpen(at, RoomBelowShoal, at.Z, thing == "ball" ? Vistas.BallRoom.X : Vistas.Half)) return;
+            var (fish, look) = thing switch
+            {
+                "ball" => (Vistas.Ball(), Bodies.BallLook),
+                "stream" => (Vistas.Stream(), Bodies.StreamLook),
+                "lanterns" => (Vistas.Lanterns(), Bodies.LanternLook),
+                _ => (Vistas.Shoal(), Bodies.ShoalLook)
+            };
             isSpare = true;
-            if (thing == "stream") Add(Vistas.Stream(), Bodies.StreamLook, Posed(at, 1, 0));
-            else Add(Vistas.Shoal(), Bodies.ShoalLook, Posed(at, 1, 0));
+            Add(fish, look, Posed(at, 1, 0));
             isSpare = false;
             return;
         }
         at.Z = MathF.Max(at.Z, BehindTowers(at));
-        if (!IsOpen(at, Vistas.Foot, HillsBehind)) return;
+        if (!IsOpen(at, Vistas.Foot, HillsBehind, Vistas.Half)) return;
         var bank = Bodies.PropMesh(thing);
         bank.SeenFromBelow = Vistas.SeenFromBelow;
         Add(bank, Bodies.VistaLook, Matrix4x4.CreateScale(side, 1, 1) * Matrix4x4.CreateTranslation(at));
@@ -98,10 +104,9 @@ internal sealed partial class Planting
         return MathF.Min(behind, BeforeWhales);
     }
 
-    /// <summary>Fish that came out of the rock would be odd: a stream keeps before or behind what is large, as near to its place as it can.</summary>
-    private float BetweenTowers(Vector3 at)
+    /// <summary>Fish that came out of the rock would be odd: they keep before or behind what is large, as near to their place as they can.</summary>
+    private float BetweenTowers(Vector3 at, Vector3 room)
     {
-        var room = Vistas.StreamRoom;
         for (var aside = 0f; aside < 24; aside += 3)
             foreach (var z in (ReadOnlySpan<float>)[at.Z + aside, at.Z - aside])
                 if (z >= NearestStream && !large.Exists(it => it.Overlaps(new Bounds(at.WithZ(z) - room, at.WithZ(z) + room)))) return z;
@@ -109,11 +114,11 @@ internal sealed partial class Planting
     }
 
     /// <summary>Whether there is only water so far down, also beside it and behind it.</summary>
-    private bool IsOpen(Vector3 at, float below, float back)
+    private bool IsOpen(Vector3 at, float below, float back, float half)
     {
         for (var aside = -1; aside <= 1; aside++)
             foreach (var z in (ReadOnlySpan<float>)[at.Z, back])
-                if (FloorAt(at.X + aside * Vistas.Half, z).Y > at.Y - below) return false;
+                if (FloorAt(at.X + aside * half, z).Y > at.Y - below) return false;
         return true;
     }
 }

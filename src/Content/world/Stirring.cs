@@ -12,7 +12,7 @@ internal static class Stirring
         public string area = "MainMap", circles = "", drifts = "";
         public string[] nights = [];
         public Sfx[] sounds = [];
-        public float from, to, every = 60, radius, height, speed = 20;
+        public float from, to, every = 60, radius, height, roll = 24, speed = 20;
         public bool rises;
         public float[] depth = [8, 400], z = [20, 40], size = [1];
     }
@@ -22,6 +22,9 @@ internal static class Stirring
 
     /// <summary>So far they keep from landmarks and crags.</summary>
     private const float Room = 6;
+
+    /// <summary>The largest passers have fins that hang so far down.</summary>
+    private const float RoomBelow = 3;
 
     public static void Put(Land land, Thing under, List<Thing> nightly, List<Bounds> landmarks)
     {
@@ -60,10 +63,11 @@ internal static class Stirring
                 if (land.OpenAt(at.XY()) < 7) continue;
                 if (entry.height > 0)
                 {
+                    if (at.Y < HighestGround(land, at, entry.radius) + entry.height + RoomBelow * entry.size[^1]) continue;
                     var passer = new Thing(entry.circles, under, at) { LocalScale = new Vector3(Among(entry.size[0], entry.size[^1])) };
                     Bodies.Prop(passer, entry.circles);
                     circling.AddPasser(passer, entry.radius * entry.speed * Maths.ToRadians * Among(0.8f, 1.2f),
-                        new Vector2(entry.radius, entry.height), Among(0, 360));
+                        new Vector2(entry.radius, entry.height), Among(0, 360), entry.roll);
                     continue;
                 }
                 var pivot = new Thing("Circling", under, at) { LocalAngles = new Vector3(0, Among(0, 360), 0) };
@@ -82,5 +86,13 @@ internal static class Stirring
                     nightly.Add(shine.Thing);
                 }
             }
+    }
+
+    /// <summary>What passes low over hills would swim into them.</summary>
+    private static float HighestGround(Land land, Vector3 at, float reach)
+    {
+        var highest = float.MinValue;
+        for (var aside = -reach; aside <= reach; aside += reach / 2) highest = MathF.Max(highest, FarGround.Seen(land, at.X + aside, at.Z).Y);
+        return highest;
     }
 }

@@ -25,6 +25,7 @@ public static partial class Shaders
         AddSolid("coral", Solid + 50, afarBelow: 9, file: "foliage");
         AddSolid("foliage", Solid + 60, bothSides: true, afarBelow: 9);
         AddSolid("shoal", bothSides: true);
+        AddSolid("giant");
         kinds["vista"] = new ShaderKind("vista", Text("vista"), "body", Backdrop + 50, Blending.Over, true, false);
         // Before the water, which covers what of it hangs over a crest.
         Add("shade", "shade", Backdrop - 10, Blending.Over);

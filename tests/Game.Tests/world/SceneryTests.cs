@@ -82,12 +82,15 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
-    public void Far_whales_swim_and_are_seen_from_the_side()
+    public void Far_whales_swim_above_the_hills_and_show_their_sides_and_backs()
     {
         Run("greatWhite");
         Put(700, -30);
-        var near = World.FindAll<Circling>().SelectMany(static all => all.Thing.GetAllBelow<MeshView>()).Where(static view => view.Mesh?.Name == "whale"
-            && MathF.Abs(view.Thing.Position.X - 700) < 60).ToList();
+        var land = Land.Of("MainMap");
+        var whales = World.FindAll<Circling>().SelectMany(static all => all.Thing.GetAllBelow<MeshView>())
+            .Where(view => view.Mesh?.Name == "whale" && view.Thing.Position.X > land.Map.from && view.Thing.Position.X < land.Map.to).ToList();
+        Assert.All(whales, whale => Assert.True(whale.Thing.Position is var at && at.Y > FarGround.Seen(land, at.X, at.Z).Y + 4, $"In the ground at {at}"));
+        var near = whales.FindAll(static whale => MathF.Abs(whale.Thing.Position.X - 700) < 60);
         Assert.NotEmpty(near);
         var first = near.ConvertAll(static whale => whale.Thing.Position);
         // As long as one needs for a whole round.
@@ -96,6 +99,7 @@ public sealed class SceneryTests : WorldGame
             Put(700, -30);
             Seconds(2);
             Assert.All(near, static whale => Assert.InRange(whale.Thing.Right.Z, -0.3f, 0.3f));
+            Assert.All(near, static whale => Assert.InRange(whale.Thing.Up.Z, -0.6f, -0.2f));
             if (i == 5) Assert.All(near.Zip(first), static pair => Assert.True(Vector3.Distance(pair.First.Thing.Position, pair.Second) > 3));
         }
     }

@@ -83,9 +83,8 @@ public static partial class Props
         Solid("planet", Relics.Planet);
         Far("whale", FarLife.Whale);
         Far("mantas", FarLife.Mantas);
+        Far("turtles", FarLife.Turtles);
         Thin("jellies", static () => FarLife.Jellies(Hex("E04CC0"), Hex("3CD0F0")));
-        Solid("swarm", static () => FarLife.Swarm(Hex("5080B0")));
-        Solid("swarm-bright", static () => FarLife.Swarm(Hex("70E8E8").WithAlpha(0)));
     }
 
     private static void AddWonders()

@@ -141,26 +141,63 @@ public static class Vistas
     }
 
     /// <summary>Fish of a shoal, each round its own middle: "shoal.glsl" leads them.</summary>
-    public static Mesh Shoal() => Bodies.Once("shoal", static () => Fish("shoal", 200, 0.24f, new Vector3(9.5f, 4, 5.5f), hasTail: false));
+    public static Mesh Shoal() => Bodies.Once("shoal", static () => Fish("shoal", 56, 1, 0.46f, new Vector3(9.5f, 4, 5.5f)));
+
+    /// <summary>A few that mill in a ball.</summary>
+    public static Mesh Ball() => Bodies.Once("ball of fish", static () => Fish("ball of fish", 40, 1, 0.33f, BallRoom));
+
+    /// <summary>Half of the room that a ball takes.</summary>
+    public static readonly Vector3 BallRoom = new(4, 3.4f, 4);
 
     /// <summary>A stream of larger ones, which winds through the water and back.</summary>
-    public static Mesh Stream() => Bodies.Once("stream", static () => Fish("stream", 190, 0.42f, StreamRoom + Vector3.One, hasTail: true));
+    public static Mesh Stream() => Bodies.Once("stream", static () => Fish("stream", 84, 3, 0.6f, StreamRoom + Vector3.One));
 
     /// <summary>Half of the room that a stream takes.</summary>
     public static readonly Vector3 StreamRoom = new(23, 8, 6);
 
-    private static Mesh Fish(string name, int count, float least, Vector3 room, bool hasTail)
+    /// <summary>Jellyfish that drift one after the other, like a string of lanterns.</summary>
+    public static Mesh Lanterns() => Bodies.Once("string of jellyfish", static () =>
+    {
+        var maker = new MeshMaker();
+        for (var i = 0; i < 42; i++)
+        {
+            var own = new Colour((i % 3 + (Contour.Noise(i * 5 + 3) + Contour.Noise(i * 11 + 4)) / 2) / 3, Contour.Noise(i * 3 + 1), Contour.Noise(i * 7 + 2));
+            var size = 0.4f + 0.9f * MathF.Pow(Contour.Noise(i * 13 + 2), 2);
+            int At(float x, float y, float dark) => maker.Corner(new Vector3(x, y, 0) * size, own.WithAlpha(dark));
+            var (left, right, middle) = (At(-0.55f, -0.05f, 0.3f), At(0.55f, -0.05f, 0.3f), At(0, -0.12f, 0.1f));
+            var (leftBrow, top, rightBrow) = (At(-0.4f, 0.32f, 0), At(0, 0.5f, 0), At(0.4f, 0.32f, 0));
+            maker.Triangle(left, leftBrow, middle);
+            maker.Triangle(leftBrow, top, middle);
+            maker.Triangle(top, rightBrow, middle);
+            maker.Triangle(rightBrow, right, middle);
+            for (var arm = -1; arm <= 1; arm++)
+                maker.Triangle(At(arm * 0.3f - 0.1f, -0.08f, 0.2f), At(arm * 0.3f + 0.1f, -0.08f, 0.2f),
+                    At(arm * 0.36f + 0.1f, -1.3f - 0.5f * Contour.Noise(i + arm), 0.9f));
+        }
+        var mesh = maker.Build("string of jellyfish");
+        (mesh.Low, mesh.High, mesh.KeepsShape) = (-StreamRoom - Vector3.One, StreamRoom + Vector3.One, true);
+        return mesh;
+    });
+
+    private static Mesh Fish(string name, int count, int schools, float least, Vector3 room)
     {
         var maker = new MeshMaker();
         for (var i = 0; i < count; i++)
         {
-            var own = new Colour(i / (float)count, Contour.Noise(i * 3 + 1), Contour.Noise(i * 7 + 2));
+            // A school is dense in its middle, and slender at both ends.
+            var along = (Contour.Noise(i * 5 + 3) + Contour.Noise(i * 11 + 4)) / 2;
+            var high = 0.5f + (Contour.Noise(i * 3 + 1) - 0.5f) * (0.3f + 1.4f * along * (1 - along) * 2);
+            var own = new Colour((i % schools + along) / schools, high, Contour.Noise(i * 7 + 2));
             var size = least * (1 + 0.5f * Contour.Noise(i));
-            int At(float x, float y) => maker.Corner(new Vector3(x, y, 0) * size, own);
-            var (nose, back, belly) = (At(1, 0), At(0.2f, 0.27f), At(0.2f, -0.27f));
-            maker.Triangle(nose, back, belly);
-            maker.Triangle(back, hasTail ? At(-0.95f, 0) : At(-1.2f, 0.26f), belly);
-            if (hasTail) maker.Triangle(At(-0.8f, 0), At(-1.3f, 0.27f), At(-1.3f, -0.27f));
+            int At(float x, float y, float dark) => maker.Corner(new Vector3(x, y, 0) * size, own.WithAlpha(dark));
+            var (nose, root) = (At(1, -0.02f, 0.3f), At(-0.8f, 0, 0.4f));
+            var (brow, back, vent, chin) = (At(0.5f, 0.24f, 1), At(-0.1f, 0.25f, 1), At(-0.1f, -0.24f, 0), At(0.5f, -0.24f, 0));
+            maker.Triangle(nose, brow, chin);
+            maker.Triangle(brow, back, chin);
+            maker.Triangle(back, vent, chin);
+            maker.Triangle(back, root, vent);
+            maker.Triangle(At(-0.65f, 0, 0.2f), At(-1.3f, 0.32f, 0.6f), At(-1.05f, 0, 0.6f));
+            maker.Triangle(At(-0.65f, 0, 0.2f), At(-1.05f, 0, 0.6f), At(-1.3f, -0.32f, 0.6f));
         }
         var mesh = maker.Build(name);
         (mesh.Low, mesh.High, mesh.KeepsShape) = (-room, room, true);

@@ -19,6 +19,9 @@ layout(location = 12) in vec4 inExtra;
 // How wide and how high the pose makes a body, and how high it lifts that.
 vec3 posed() { return vec3(length(row0.xyz), length(row1.xyz), row1.w); }
 
+// Where its own zero stands in the world.
+vec3 origin() { return vec3(row0.w, row1.w, row2.w); }
+
 // A body whose depth was laid down before must come to the very same depth with its own look, or it flickers.
 invariant gl_Position;
 

@@ -47,13 +47,15 @@ vec3 water(vec3 way) {
     return up > 0.0 ? mix(waterAhead.rgb, fogColour.rgb * 1.03, far) : mix(waterAhead.rgb, waterBelow.rgb, mix(far, far * far, waterBelow.w * 0.5));
 }
 
-// The same far behind all that stands in it. There the light that comes in from above is seen, a pool of it; its hue is that of the water.
+// The same far behind all that stands in it. There the light that comes in from above is seen, a pool of it; its hue is that of the water,
+// a little greener or, in violet water, more like a rose. Away from it the water is deeper.
 vec3 openWater(vec3 way) {
     vec3 c = water(way);
-    vec2 p = way.xy * vec2(1.1, 1.8) + vec2(0.15, -0.80);
-    float pool = max(1.0 - dot(p, p), 0.0);
+    vec2 p = way.xy * vec2(1.0, 1.5) + vec2(0.15, -0.72);
+    float pool = max(1.0 - dot(p, p), 0.0), rose = clamp(0.5 + 4.0 * (c.r - c.g), 0.0, 1.0);
+    c *= mix(vec3(0.80, 0.84, 0.95), vec3(1.0 + 0.30 * rose, 1.12 - 0.12 * rose, 1.0), min(pool * 2.0, 1.0));
     // Where all of it grew alike, clear water would be white there, and dark water dull.
-    return c + c * (1.15 - 0.5 * (c + max(max(c.r, c.g), c.b))) * (1.7 * pool * pool * (1.0 - 0.4 * waterAhead.w));
+    return c + c * (1.15 - 0.5 * (c + max(max(c.r, c.g), c.b))) * (1.9 * pool * pool * (1.0 - 0.4 * waterAhead.w));
 }
 
 // The net of light that the waves throw on whatever lies below them.
@@ -121,6 +123,9 @@ vec3 tinted(vec3 c) {
 }
 
 #ifdef VERTEX
+// Whoever looks down from the air sees what is in the water only through its cut, not through the surface behind that.
+bool isUnderSurface(vec3 p) { return eye.y > fogRange.z && eye.z + (p.z - eye.z) * (eye.y - fogRange.z) / max(eye.y - p.y, 0.01) > -0.5; }
+
 // How high above the surface a corner lies. What floats rises with its distance for an eye that is below (see CrowdView).
 float overWater(float floats) {
     return place.y - fogRange.z - floats * clamp((fogRange.z - eye.y) / max(-eye.z, 0.01), 0.0, 1.0) * place.z;

@@ -1,0 +1,22 @@
+// Large animals that pass far behind the play: the water's own light, with a shape. Colours of corners are their pattern, white being palest, and
+// the second coordinate says how far a corner beats up and down: flukes and wings.
+#include fog
+#ifdef VERTEX
+#define MOVES
+vec3 origin();
+// All is worked out at their corners: in the haze nobody sees more.
+void move() {
+    place.y += coords.y * sin(eye.w * 1.1 + body.x * 0.45);
+    // Over the ground it would be a dark patch if it had the colour of deep water alone.
+    vec3 n = normalize(facing), c = mix(openWater(normalize(place - eye.xyz)), waterAhead.rgb, 0.3) * (1.0 + 0.008 * max(70.0 - place.z, 0.0));
+    // Their backs are lit, and the net of light wanders over them; below them it is dim.
+    float up = n.y * 0.5 + 0.5, far = clamp(place.z * 0.008, 0.1, 0.55);
+    vec3 tone = paint.rgb * mix(vec3(0.74, 0.86, 0.95), vec3(1.28, 1.28, 1.20), up * up);
+    c = c * mix(tone, vec3(1.0), far) + (sunlight.rgb * c) * (0.9 * max(n.y, 0.0) * net(place) * (1.0 - far));
+    paint = vec4(seenFromAbove(saturated(c)), colour.a);
+    // All of its corners ask for its middle, so that none is left behind.
+    if (isUnderSurface(origin())) place = eye.xyz;
+}
+#endif
+
+vec4 look() { return paint; }
