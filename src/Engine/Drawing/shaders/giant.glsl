@@ -12,7 +12,7 @@ void move() {
     // Their backs are lit, and the net of light wanders over them; below them it is dim.
     float up = n.y * 0.5 + 0.5, far = clamp(place.z * 0.008, 0.1, 0.55);
     vec3 tone = paint.rgb * mix(vec3(0.74, 0.86, 0.95), vec3(1.28, 1.28, 1.20), up * up);
-    c = c * mix(tone, vec3(1.0), far) + (sunlight.rgb * c) * (0.9 * max(n.y, 0.0) * net(place) * (1.0 - far));
+    c = c * mix(tone, vec3(1.0), far) + (sunlight.rgb * c) * rays(n, 0.9 * (1.0 - far));
     paint = vec4(seenFromAbove(saturated(c)), colour.a);
     // All of its corners ask for its middle, so that none is left behind.
     if (isUnderSurface(origin())) place = eye.xyz;
