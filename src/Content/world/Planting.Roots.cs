@@ -36,8 +36,11 @@ internal sealed partial class Planting
     /// <summary>So much of its length a ship lies on, and its keel so deep; on ground more level than this it lies as it fell.</summary>
     private const float KeelOfShip = 0.6f, KeelInSand = 0.5f, SlopeUnderShip = 0.1f;
 
-    /// <summary>How far corals follow a steep slope. Weed rises straight from it.</summary>
-    private const float MostLeaning = 0.8f;
+    /// <summary>
+    /// How far corals follow a steep slope: half outwards and half up to the light, or they would stick out of a wall like pegs. Weed rises
+    /// straight, but on walls it leans out as well, because one would see where its stems end.
+    /// </summary>
+    private const float MostLeaning = 0.62f, LeaningWeed = 0.4f, FanTurns = 0.6f;
     private static readonly string[] upright = ["kelp", "grass", "lanterns", "giant", "mushroom", "cap", "table"];
 
     /// <summary>The dark below a thing reaches so far beyond its foot. Smaller ones are not seen, and none comes so near to the plane of play.</summary>
@@ -57,7 +60,8 @@ internal sealed partial class Planting
     private void Root(string prop, float glow, Matrix4x4 pose, float size, Vector2 soil)
     {
         Submerge(prop, ref pose, ref size);
-        if (!Props.IsStone(prop) && !Array.Exists(upright, prop.StartsWith)) LeanOut(ref pose, soil);
+        if (!Props.IsStone(prop)) LeanOut(ref pose, soil, isUpright: Array.Exists(upright, prop.StartsWith));
+        if (prop.StartsWith("fan-")) ShowFlat(ref pose, size);
         var at = pose.Translation;
         if (!Sink(prop, ref pose, size, soil, isGrown: !Props.IsStone(prop))) return;
         Add(prop, glow, pose);
@@ -96,13 +100,23 @@ internal sealed partial class Planting
     }
 
     /// <summary>Corals grow away from the ground: upright on a steep wall they would hang before it.</summary>
-    private void LeanOut(ref Matrix4x4 pose, Vector2 soil)
+    private void LeanOut(ref Matrix4x4 pose, Vector2 soil, bool isUpright)
     {
         var at = pose.Translation;
         var normal = OutOfGround(at, soil);
         if (normal.Y < 0) return;
-        var way = Vector3.Lerp(Vector3.UnitY, normal, Maths.SmoothStep(0, 1, Maths.Between(0.98f, 0.75f, normal.Y)) * MostLeaning).Unit();
-        Swing(ref pose, Vector3.UnitY, way);
+        var lean = isUpright ? Maths.Between(0.7f, 0.35f, normal.Y) * LeaningWeed : Maths.SmoothStep(0, 1, Maths.Between(0.98f, 0.75f, normal.Y)) * MostLeaning;
+        Swing(ref pose, Vector3.UnitY, Vector3.Lerp(Vector3.UnitY, normal, lean).Unit());
+    }
+
+    /// <summary>Turns what is flat towards the player: seen from its edge it would be a few loose strands.</summary>
+    private static void ShowFlat(ref Matrix4x4 pose, float size)
+    {
+        var up = new Vector3(pose.M21, pose.M22, pose.M23).Unit();
+        var turned = Vector3.Transform(Vector3.UnitX, Matrix4x4.CreateRotationY(FanTurns * pose.M11 / size));
+        var aside = (turned - up * Vector3.Dot(turned, up)).Unit();
+        var (x, y, z) = (aside * size, up * size, Vector3.Cross(aside, up) * size);
+        pose = new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, pose.M41, pose.M42, pose.M43, 1);
     }
 
     private static void Swing(ref Matrix4x4 pose, Vector3 from, Vector3 to)

@@ -24,6 +24,9 @@ internal sealed partial class Planting(Land land)
 
     private const float WallsEnd = 26, WidestWall = 11;
 
+    /// <summary>So many of a kind cling to the cut rock together.</summary>
+    private const int InTuft = 4;
+
     /// <summary>How many metres apart lights grow in a cave, and how far before its wall their glow is.</summary>
     private const float WallLightsEvery = 7, BeforeWall = 1.5f;
 
@@ -177,9 +180,9 @@ internal sealed partial class Planting(Land land)
         PlantHills(garden);
         CrownHills(garden);
         if (garden.face.Length == 0) return;
-        for (var x = garden.from; x < garden.to; x += garden.clings * Between(0.3f, 1.7f))
+        for (var x = garden.from; x < garden.to; x += garden.clings * InTuft * Between(0.6f, 1.4f))
         {
-            foreach (var soil in SoilAt(garden, x)) Cling(garden, soil - land.AwayAt(soil) * Between(0.9f, 4.5f), Pick(garden.face));
+            foreach (var soil in SoilAt(garden, x)) ClingTogether(garden, soil - land.AwayAt(soil) * Between(1.2f, 4), Pick(garden.face));
         }
         if (garden.on == Garden.Soil.floor) PlantWalls(garden);
         if (garden.on == Garden.Soil.cave && garden.glow >= Shining) LightWalls(garden);
@@ -321,13 +324,13 @@ internal sealed partial class Planting(Land land)
     }
 
     /// <summary>
-    /// What is as high as a shark must not reach into the plane of play, or it would hide who swims there. No stone hangs over the edge.
+    /// What is as high as a shark must not reach into the plane of play, or it would hide who swims there. No stone hangs over the edge, and no foot.
     /// </summary>
-    private static float NearestFor(string prop, float size)
+    private float NearestFor(string prop, float size)
     {
         var mesh = Bodies.PropMesh(prop);
         var isLow = mesh.High.Y * size < LowEnough;
-        if (isLow && !Props.IsStone(prop)) return 0;
+        if (isLow && !Props.IsStone(prop) && !IsCrystal(prop)) return FootOf(prop).Reach * size;
         return MathF.Max(MathF.Max(-mesh.Low.X, mesh.High.X), MathF.Max(-mesh.Low.Z, mesh.High.Z)) * size + (isLow ? 0 : HalfOfShark);
     }
 
@@ -378,6 +381,17 @@ internal sealed partial class Planting(Land land)
     private static bool HasLight(string name) => Array.Exists(Lights, light => name.EndsWith(light.Name));
 
     public static Colour LightOf(string name) => Array.Find(Lights, light => name.EndsWith(light.Name)).Light;
+
+    /// <summary>A large one with smaller ones beside it: each by itself they would be dots on the stone.</summary>
+    private void ClingTogether(Garden garden, Vector2 middle, string prop)
+    {
+        var turn = Between(0, MathF.Tau);
+        for (var i = 0; i < InTuft; i++)
+        {
+            var (sin, cos) = MathF.SinCos(turn + i * 2.1f);
+            Cling(garden, middle + (i == 0 ? Vector2.Zero : new Vector2(cos, 0.7f * sin) * Between(0.7f, 1.1f) * garden.size), prop, i == 0 ? 1.9f : 1.2f);
+        }
+    }
 
     /// <summary>Sits on the cut rock and looks at the player.</summary>
     private void Cling(Garden garden, Vector2 at, string prop, float larger = 1)

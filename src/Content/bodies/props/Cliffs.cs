@@ -152,6 +152,6 @@ public static class Cliffs
 
     /// <summary>The same for what is as large as a ship. Its pillar stands below it.</summary>
     public static Sculptor Terrace() =>
-        Shelf([(0, 0.03f, 0), (0.86f, 0.01f, 0), (0.98f, -0.06f, 0), (0.95f, -0.24f, 0.02f), (0.66f, -0.5f, 0.12f), (0.44f, -0.95f, 0.3f),
-            (0.36f, -1.7f, 0.5f)], 11, 0.14f);
+        Shelf([(0, 0.03f, 0), (0.86f, 0.01f, 0), (0.98f, -0.06f, 0), (0.95f, -0.24f, 0.02f), (0.66f, -0.5f, 0.12f), (0.44f, -0.95f, 0.4f),
+            (0.12f, -1.55f, 0.85f)], 11, 0.14f);
 }

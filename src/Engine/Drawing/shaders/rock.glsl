@@ -43,12 +43,12 @@ vec4 look() {
     float solid = clamp(2.6 * stone.r - 0.55, 0.0, 1.0);
     vec3 c = _Rock * (0.90 + 0.55 * stone.g) * (0.34 + 1.25 * light) * (0.80 + 0.45 * stone.a);
     c *= mix(vec3(0.96, 1.0, 1.06), vec3(1.14, 1.01, 0.90), smoothstep(0.40, 0.70, stone.g));
-    c *= mix(vec3(0.26, 0.25, 0.34), vec3(1.0), solid);
+    c *= mix(vec3(0.34, 0.31, 0.48), vec3(1.0), solid);
     // Lichen in wide patches, or a large wall would be one dark plane.
     c *= mix(vec3(1.0), vec3(0.84, 1.44, 1.26), smoothstep(0.50, 0.66, wide.g) * solid);
     c *= mix(vec3(1.0), vec3(1.44, 1.02, 1.34), smoothstep(0.52, 0.68, wide.b) * solid);
-    // Some of the water's own light comes even into its shade: no stone is black.
-    c += fogColour.rgb * (solid * (0.04 + 0.24 * light));
+    // The water's own light comes even into its shade, and lies on the upper edges of its beds: no stone is black.
+    c += fogColour.rgb * (0.05 + solid * (0.05 + 0.46 * light * light));
 #endif
 
     // Sand spills over the edge, and weed hangs from it.
