@@ -47,8 +47,7 @@ vec4 look() {
     // Lichen in wide patches, or a large wall would be one dark plane.
     c *= mix(vec3(1.0), vec3(0.84, 1.44, 1.26), smoothstep(0.50, 0.66, wide.g) * solid);
     c *= mix(vec3(1.0), vec3(1.44, 1.02, 1.34), smoothstep(0.52, 0.68, wide.b) * solid);
-    // The water's own light comes even into its shade, and lies on the upper edges of its beds: no stone is black.
-    c += fogColour.rgb * (0.05 + solid * (0.05 + 0.46 * light * light));
+    c += fogColour.rgb * (solid * (0.04 + 0.24 * light));
 #endif
 
     // Sand spills over the edge, and weed hangs from it.
@@ -76,6 +75,10 @@ vec4 look() {
     c = mix(c * vec3(0.66, 1.0, 1.3), fogColour.rgb * (0.34 + 0.95 * light), 0.55);
     // And so does daylight, most of all near its edge, where it is thin.
     c += vec3(0.04, 0.27, 0.42) * (sunlight.w * (0.25 + light) * (0.25 + 0.75 / (1.0 + 0.10 * fall * fall)));
+#endif
+#ifndef ICE
+    // The water's own light comes even into its shade and by night, and lies on the upper edges of its beds: no stone is black.
+    c += fogColour.rgb * mix(vec3(0.9), vec3(1.3, 0.8, 0.9), smoothstep(0.45, 0.65, wide.b)) * (0.05 + 0.36 * solid * light * light);
 #endif
 #ifdef MELT
     c += vec3(1.0, 0.30, 0.06) * ((1.0 - solid) * smoothstep(0.35, 0.65, wide.b));
