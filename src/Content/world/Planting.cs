@@ -28,7 +28,7 @@ internal sealed partial class Planting(Land land)
     private const int InTuft = 4;
 
     /// <summary>How many metres apart lights grow in a cave, and how far before its wall their glow is.</summary>
-    private const float WallLightsEvery = 7, BeforeWall = 1.5f;
+    private const float WallLightsEvery = 7, RarerByDay = 1.5f, BeforeWall = 1.5f;
 
     /// <summary>What is stuck in the cut rock has others so far away, and so much stone around it; it lies so deep below the edge.</summary>
     private const float BuriedEvery = 12, RockAround = 1.2f;
@@ -185,20 +185,21 @@ internal sealed partial class Planting(Land land)
             foreach (var soil in SoilAt(garden, x)) ClingTogether(garden, soil - land.AwayAt(soil) * Between(1.2f, 4), Pick(garden.face));
         }
         if (garden.on == Garden.Soil.floor) PlantWalls(garden);
-        if (garden.on == Garden.Soil.cave && garden.glow >= Shining) LightWalls(garden);
+        if (garden.on == Garden.Soil.cave) LightWalls(garden);
         if (garden.buried.Length > 0) Embed(garden);
     }
 
     /// <summary>Bunches that shine on the walls behind a cave, however steep it is: where nothing else grows there would be only dark stone.</summary>
     private void LightWalls(Garden garden)
     {
+        var every = WallLightsEvery * (garden.glow < Shining ? RarerByDay : 1);
         foreach (var cave in land.Map.caves)
             for (var i = 1; i < cave.line.Length; i++)
             {
                 var (from, way) = (cave.line[i - 1], cave.line[i] - cave.line[i - 1]);
                 if (from.X < garden.from || from.X > garden.to) continue;
                 var aside = new Vector2(-way.Y, way.X) / way.Length();
-                for (var along = Between(2, WallLightsEvery); along < way.Length(); along += WallLightsEvery * Between(0.7f, 1.3f))
+                for (var along = Between(2, every); along < way.Length(); along += every * Between(0.7f, 1.3f))
                 {
                     aside = -aside;
                     var at = from + way * (along / way.Length()) + aside * cave.radius;
@@ -210,7 +211,10 @@ internal sealed partial class Planting(Land land)
                         var place = shore.Behind(at + Between(-1.8f, 1.8f) * way.Unit(), back + Between(-1.2f, 1.2f));
                         Add(prop, garden.glow, Facing(place, Between(0.9f, 1.7f)));
                     }
-                    AddHalo(shore.Behind(at, back) - new Vector3(0, 0, BeforeWall), Between(9, 12), prop);
+                    // Where daylight comes they wake by night.
+                    var (light, size) = (shore.Behind(at, back) - new Vector3(0, 0, BeforeWall), Between(9, 12));
+                    if (garden.glow < Shining) AddNightHalo(light, size, prop);
+                    else AddHalo(light, size, prop);
                 }
             }
     }

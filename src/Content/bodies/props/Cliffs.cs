@@ -148,7 +148,7 @@ public static class Cliffs
 
     /// <summary>A shelf of radius 1 whose top lies at 0. The rock that carries it is behind it.</summary>
     public static Sculptor Ledge() =>
-        Shelf([(0, 0.05f, 0), (0.86f, 0.02f, 0), (1, -0.14f, 0), (0.94f, -0.46f, 0.1f), (0.6f, -0.95f, 0.45f), (0.4f, -1.5f, 0.85f)], 7, 0.25f);
+        Shelf([(0, 0.05f, 0), (0.86f, 0.02f, 0), (1, -0.14f, 0), (0.94f, -0.46f, 0.1f), (0.6f, -0.95f, 0.45f), (0.14f, -1.6f, 0.95f)], 7, 0.25f);
 
     /// <summary>The same for what is as large as a ship. Its pillar stands below it.</summary>
     public static Sculptor Terrace() =>
