@@ -41,7 +41,7 @@ internal sealed partial class Planting
     /// straight, but on walls it leans out as well, because one would see where its stems end.
     /// </summary>
     private const float MostLeaning = 0.62f, LeaningWeed = 0.4f, FanTurns = 0.6f;
-    private static readonly string[] upright = ["kelp", "grass", "lanterns", "giant", "mushroom", "cap", "table"];
+    private static readonly string[] upright = ["kelp", "grass", "lanterns", "giant", "mushroom", "cap", "table", "tubes"];
 
     /// <summary>The dark below a thing reaches so far beyond its foot. Smaller ones are not seen, and none comes so near to the plane of play.</summary>
     private const float WiderThanFoot = 1.6f, SmallestShade = 0.4f, BeforeShade = 0.7f, SteepestShade = 0.25f, MostOblong = 3, SmallerAfar = 0.02f;
@@ -161,11 +161,18 @@ internal sealed partial class Planting
         if (!isGrown && !Props.IsStone(prop)) fall += radius * MathF.Sqrt(MathF.Max(0, 1 - pose.M22 * pose.M22 / (size * size)));
         // The stems or the lump by which something holds on are no foot: seen on a slope, they would hang before it.
         var sunk = MathF.Max(0, fall - (Props.IsStone(prop) ? depth * size : 0));
-        // On a slope one looks at their feet, which are narrow and round.
-        if (isGrown && !Array.Exists(upright, prop.StartsWith)) sunk += FootOnSlope * height * size * MathF.Min(1, fall / MathF.Max(radius, 0.01f));
-        if (isGrown) sunk = MathF.Min(sunk, DeepestPlant * height * size);
-        else if (sunk > DeepestStone * height * size) return false;
-        else if (prop.StartsWith("rock")) sunk = MathF.Min(sunk + BoulderOnSlope * fall, DeepestStone * height * size);
+        if (isGrown)
+        {
+            // It grows into the slope. Down along a steep one it would only slide, and its foot would be seen.
+            var normal = OutOfGround(at, soil);
+            var into = MathF.Max(0, normal.Y) * sunk;
+            // On a slope one looks at their feet, which are narrow and round.
+            if (!Array.Exists(upright, prop.StartsWith)) into += FootOnSlope * height * size * MathF.Min(1, fall / MathF.Max(radius, 0.01f));
+            pose.Translation -= normal * MathF.Min(into, DeepestPlant * height * size);
+            return true;
+        }
+        if (sunk > DeepestStone * height * size) return false;
+        if (prop.StartsWith("rock")) sunk = MathF.Min(sunk + BoulderOnSlope * fall, DeepestStone * height * size);
         else if (Props.IsStone(prop) && radius > SmallestStone) stones.Add(new Vector3(at.X, at.Z, radius));
         pose.M42 -= sunk;
         return true;

@@ -180,12 +180,13 @@ internal sealed partial class Planting(Land land)
         PlantHills(garden);
         CrownHills(garden);
         if (garden.face.Length == 0) return;
-        for (var x = garden.from; x < garden.to; x += garden.clings * InTuft * Between(0.6f, 1.4f))
+        for (var x = garden.from; x < garden.to; x += garden.clings * InTuft * Between(0.7f, 1.5f))
         {
             foreach (var soil in SoilAt(garden, x)) ClingTogether(garden, soil - land.AwayAt(soil) * Between(1.2f, 4), Pick(garden.face));
         }
         if (garden.on == Garden.Soil.floor) PlantWalls(garden);
         if (garden.on == Garden.Soil.cave) LightWalls(garden);
+        if (land.Map.isClosed) LightBackWall(garden);
         if (garden.buried.Length > 0) Embed(garden);
     }
 
@@ -217,6 +218,20 @@ internal sealed partial class Planting(Land land)
                     else AddHalo(light, size, prop);
                 }
             }
+    }
+
+    /// <summary>The same on the wall that closes a whole area, in two rows by turns.</summary>
+    private void LightBackWall(Garden garden)
+    {
+        var isHigh = false;
+        for (var x = garden.from; x < garden.to; x += WallLightsEvery * Between(1.2f, 1.8f))
+        {
+            var (y, prop) = (land.FloorEdge(x).Y + (isHigh ? Between(26, 34) : Between(13, 21)), Pick(garden.mixtures[random.Next(garden.mixtures.Count)]));
+            isHigh = !isHigh;
+            for (var k = 0; k < 3; k++)
+                Add(prop, garden.glow, Facing(LandScenes.OnBackWall(x + Between(-2.5f, 2.5f), y + Between(-2, 2)), Between(1.8f, 3.2f)));
+            AddHalo(LandScenes.OnBackWall(x, y) - new Vector3(0, 0, 2 * BeforeWall), Between(14, 18), prop);
+        }
     }
 
     /// <summary>Large things deep in the cut rock, in turn: below what clings to its edge there would be nothing but stone.</summary>
@@ -393,7 +408,7 @@ internal sealed partial class Planting(Land land)
         for (var i = 0; i < InTuft; i++)
         {
             var (sin, cos) = MathF.SinCos(turn + i * 2.1f);
-            Cling(garden, middle + (i == 0 ? Vector2.Zero : new Vector2(cos, 0.7f * sin) * Between(0.7f, 1.1f) * garden.size), prop, i == 0 ? 1.9f : 1.2f);
+            Cling(garden, middle + (i == 0 ? Vector2.Zero : new Vector2(cos, 0.8f * sin) * Between(1, 1.5f) * garden.size), prop, i == 0 ? 1.8f : 1.1f);
         }
     }
 

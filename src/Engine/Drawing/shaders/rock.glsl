@@ -46,7 +46,8 @@ vec4 look() {
     c *= mix(vec3(0.34, 0.31, 0.48), vec3(1.0), solid);
     // Lichen in wide patches, or a large wall would be one dark plane.
     c *= mix(vec3(1.0), vec3(0.84, 1.44, 1.26), smoothstep(0.50, 0.66, wide.g) * solid);
-    c *= mix(vec3(1.0), vec3(1.44, 1.02, 1.34), smoothstep(0.52, 0.68, wide.b) * solid);
+    float crimson = smoothstep(0.52, 0.68, wide.b) * solid;
+    c *= mix(vec3(1.0), vec3(1.44, 1.02, 1.34), crimson);
     c += fogColour.rgb * (solid * (0.04 + 0.24 * light));
 #endif
 
@@ -78,7 +79,7 @@ vec4 look() {
 #endif
 #ifndef ICE
     // The water's own light comes even into its shade and by night, and lies on the upper edges of its beds: no stone is black.
-    c += fogColour.rgb * mix(vec3(0.9), vec3(1.3, 0.8, 0.9), smoothstep(0.45, 0.65, wide.b)) * (0.05 + 0.36 * solid * light * light);
+    c += fogColour.rgb * ((0.05 + 0.36 * solid * light * light) * (vec3(0.9) + vec3(0.4, -0.1, 0.0) * crimson));
 #endif
 #ifdef MELT
     c += vec3(1.0, 0.30, 0.06) * ((1.0 - solid) * smoothstep(0.35, 0.65, wide.b));
