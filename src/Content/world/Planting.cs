@@ -253,18 +253,11 @@ internal sealed partial class Planting(Land land)
     /// <summary>Groups on the cut rock of islands, which would fill the screen with stones alone.</summary>
     private void PlantWalls(Garden garden)
     {
-        for (var x = garden.from; x < garden.to; x += garden.clings * Between(0.8f, 1.6f))
-            for (var y = -2f; y > -WallsEnd; y -= garden.clings * Between(1, 2.4f))
+        for (var x = garden.from; x < garden.to; x += garden.clings * Between(1.3f, 2.5f))
+            for (var y = -2f; y > -WallsEnd; y -= garden.clings * Between(1.4f, 3))
             {
                 var middle = new Vector2(x + Between(-1, 1), y);
-                if (!land.IsIsland(middle) || land.OpenAt(middle) < -WidestWall) continue;
-                var prop = Pick(garden.face);
-                for (var i = random.Next(2, 7); i > 0; i--)
-                {
-                    isSpare = i % 2 == 0;
-                    Cling(garden, middle + new Vector2(Between(-1.5f, 1.5f), Between(-0.9f, 0.9f)), prop, 1.8f);
-                }
-                isSpare = false;
+                if (land.IsIsland(middle) && land.OpenAt(middle) >= -WidestWall) ClingTogether(garden, middle, Pick(garden.face));
             }
     }
 
@@ -404,12 +397,14 @@ internal sealed partial class Planting(Land land)
     /// <summary>A large one with smaller ones beside it: each by itself they would be dots on the stone.</summary>
     private void ClingTogether(Garden garden, Vector2 middle, string prop)
     {
-        var turn = Between(0, MathF.Tau);
+        var (turn, large) = (Between(0, MathF.Tau), Between(1.6f, 2.6f));
         for (var i = 0; i < InTuft; i++)
         {
             var (sin, cos) = MathF.SinCos(turn + i * 2.1f);
-            Cling(garden, middle + (i == 0 ? Vector2.Zero : new Vector2(cos, 0.8f * sin) * Between(1, 1.5f) * garden.size), prop, i == 0 ? 1.8f : 1.1f);
+            isSpare = i % 2 == 1;
+            Cling(garden, middle + (i == 0 ? Vector2.Zero : new Vector2(cos, 0.8f * sin) * Between(1, 1.5f) * garden.size), prop, i == 0 ? large : 1.1f);
         }
+        isSpare = false;
     }
 
     /// <summary>Sits on the cut rock and looks at the player.</summary>
