@@ -207,7 +207,7 @@ internal sealed partial class Planting(Land land)
                     for (var step = 0; step < 30 && land.OpenAt(at) > 0; step++) at += aside * 0.25f;
                     if (land.OpenAt(at) > 0) continue;
                     var (prop, back) = (Pick(garden.face), Between(5.5f, 8.5f));
-                    for (var k = random.Next(3, 6); k > 0; k--)
+                    for (var k = random.Next(3, 6) - (garden.glow < Shining ? 2 : 0); k > 0; k--)
                     {
                         var place = shore.Behind(at + Between(-1.8f, 1.8f) * way.Unit(), back + Between(-1.2f, 1.2f));
                         Add(prop, garden.glow, Facing(place, Between(0.9f, 1.7f)));

@@ -875,7 +875,8 @@ public static class Wonders
             var (turn, chance) = (i * 0.382f * MathF.Tau, Contour.Noise(i * 7 + 3));
             var (away, wide) = (i == 0 ? 0 : 2 + 0.42f * i, 2.9f - 0.16f * i);
             var foot = new Vector3(MathF.Cos(turn) * away * 1.1f, 1.2f, MathF.Sin(turn) * away * 0.7f);
-            Cliffs.Raise(s, new(foot * new Vector3(0.75f, 0, 0.75f) + new Vector3(0, 13 - 1.1f * i + 4 * (chance - 0.5f), 0), foot, 0.09f * wide, wide, 6, 3, i + 300),
+            var tip = foot * new Vector3(0.75f, 0, 0.75f) + new Vector3(0, 13 - 1.1f * i + 4 * (chance - 0.5f), 0);
+            Cliffs.Raise(s, new(tip, foot, 0.09f * wide, wide, 6, 3, i + 300),
                 static (down, chance) => Hex("D0C0B8") * ((0.7f + 0.4f * chance) * (0.62f + 0.38f * MathF.Max(0, down))));
             var (sin, cos) = MathF.SinCos(turn + 1.2f);
             var from = new Vector3(cos * (away + 1.6f), 2.4f, 0.7f * sin * (away + 1.6f));
