@@ -170,7 +170,9 @@ public static class LandScenes
             for (var k = 0; k < rows; k++)
             {
                 var (x, y) = (map.from + i * step, map.bottom + k * step);
-                maker.Corner(OnBackWall(x, y), GrownOver(map.ToneAt(x).Rock * 0.8f, x, y) with { A = 0 });
+                var at = OnBackWall(x, y);
+                // Its pattern lies on it as one sees it: laid through its bumps it would be drawn out to streaks.
+                maker.Corner(at, GrownOver(map.ToneAt(x).Rock * 0.8f, x, y) with { A = 0 }, new Vector2(x + 0.3f * at.Z, 1.3f * (y - map.bottom) + 1));
             }
         for (var i = 0; i + 1 < columns; i++)
             for (var k = 0; k + 1 < rows; k++)

@@ -18,6 +18,8 @@ void move() {
     float calm = min(1.0, 0.32 * most / max(most - grey, 0.001));
     paint.rgb = mix(vec3(grey), seen, calm) / stone * (0.8 + 0.2 * calm);
     // Light comes from above, and reaches only the top.
+    // Where the water is dark, more of its light is left on the stone, or that would be black.
+    coords.w = 0.45 / (0.30 + 1.35 * fogColour.b);
     coords.z = (1.0 + 0.40 * smoothstep(-45.0, -3.0, place.y - fogRange.z)) * mix(1.4, 1.0, smoothstep(0.0, 7.5, coords.y));
 }
 #endif
@@ -79,7 +81,7 @@ vec4 look() {
 #endif
 #ifndef ICE
     // The water's own light comes even into its shade and by night, and lies on the upper edges of its beds: no stone is black.
-    c += fogColour.rgb * ((0.05 + 0.36 * solid * light * light) * (vec3(0.9) + vec3(0.4, -0.1, 0.0) * crimson));
+    c += fogColour.rgb * (coords.w * (0.14 + solid * light * light) * (vec3(0.9) + vec3(0.4, -0.1, 0.0) * crimson));
 #endif
 #ifdef MELT
     c += vec3(1.0, 0.30, 0.06) * ((1.0 - solid) * smoothstep(0.35, 0.65, wide.b));
