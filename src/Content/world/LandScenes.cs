@@ -97,6 +97,15 @@ public static class LandScenes
         if (area == "VolcanoIsland") ground.Keyword("MELT").Set("_Patches", new Colour(0.5f, 0.5f, 0.85f));
         // These seas end in slopes that fill the picture: with sand on them one would see no beds of rock.
         if (area is "AlienWorld" or "VolcanoIsland") ground.Set("_Slides", 0.18f);
+        // Slopes that face away from the sun would be one dark plane. Light of their own from both sides shows their shape.
+        var (left, right) = area switch
+        {
+            "VolcanoIsland" => (Colour.Hex("FF7048") * 0.34f, Colour.Hex("8C50FF") * 0.34f),
+            "AlienWorld" => (Colour.Hex("FF60D0") * 0.2f, Colour.Hex("30C0E0") * 0.2f),
+            "Titanic" => (Colour.Hex("40C8D8") * 0.1f, Colour.Hex("5080F0") * 0.12f),
+            _ => (Colour.Hex("40C8D8") * 0.2f, Colour.Hex("8058F0") * 0.27f),
+        };
+        if (!isSnowy) ground.Set("_Left", left).Set("_Right", right);
         // An iceberg in another sea has the tone of its floor, which is blue and dark enough.
         return isSnowy ? ground.Set("_Sand", AreaMap.Of(area).isSnowy ? new Colour(0.94f, 1.01f, 1.13f) : new Colour(1.04f, 1.02f, 1)) : ground;
     }
@@ -169,7 +178,9 @@ public static class LandScenes
             for (var k = 0; k < rows; k++)
             {
                 var (x, y) = (map.from + i * step, map.bottom + k * step);
-                maker.Corner(OnBackWall(x, y), GrownOver(map.ToneAt(x).Rock * 0.8f, x, y) with { A = 0 });
+                var at = OnBackWall(x, y);
+                // Its pattern lies on it as one sees it: laid through its bumps it would be drawn out to streaks.
+                maker.Corner(at, GrownOver(map.ToneAt(x).Rock * 0.8f, x, y) with { A = 0 }, new Vector2(x + 0.3f * at.Z, 1.3f * (y - map.bottom) + 1));
             }
         for (var i = 0; i + 1 < columns; i++)
             for (var k = 0; k + 1 < rows; k++)

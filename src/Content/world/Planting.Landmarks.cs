@@ -121,7 +121,8 @@ internal sealed partial class Planting
     private Matrix4x4 PoseOf(Landmark mark, string prop, float x)
     {
         var (z, size, turn) = (Among(mark.z), Among(mark.size), Among(mark.turn));
-        if (mark.on == Landmark.Place.floor && Props.IsStone(prop) || prop.StartsWith("ice") && mark.on == Landmark.Place.water) z = MathF.Max(z, NearestFor(prop, size, turn));
+        var isWide = mark.on == Landmark.Place.floor ? Props.IsStone(prop) || IsCrystal(prop) : mark.on == Landmark.Place.water && prop.StartsWith("ice");
+        if (isWide) z = MathF.Max(z, NearestFor(prop, size, turn));
         var at = mark.on switch
         {
             Landmark.Place.water => new Vector3(x, 0, z),

@@ -36,9 +36,12 @@ internal sealed partial class Planting
     /// <summary>So much of its length a ship lies on, and its keel so deep; on ground more level than this it lies as it fell.</summary>
     private const float KeelOfShip = 0.6f, KeelInSand = 0.5f, SlopeUnderShip = 0.1f;
 
-    /// <summary>How far corals follow a steep slope. Weed rises straight from it.</summary>
-    private const float MostLeaning = 0.8f;
-    private static readonly string[] upright = ["kelp", "grass", "lanterns", "giant", "mushroom", "cap", "table"];
+    /// <summary>
+    /// How far corals follow a steep slope: half outwards and half up to the light, or they would stick out of a wall like pegs. Weed rises
+    /// straight, but on walls it leans out as well, because one would see where its stems end.
+    /// </summary>
+    private const float MostLeaning = 0.62f, LeaningWeed = 0.4f, FanTurns = 0.6f;
+    private static readonly string[] upright = ["kelp", "grass", "lanterns", "giant", "mushroom", "cap", "table", "tubes"];
 
     /// <summary>The dark below a thing reaches so far beyond its foot. Smaller ones are not seen, and none comes so near to the plane of play.</summary>
     private const float WiderThanFoot = 1.6f, SmallestShade = 0.4f, BeforeShade = 0.7f, SteepestShade = 0.25f, MostOblong = 3, SmallerAfar = 0.02f;
@@ -57,7 +60,8 @@ internal sealed partial class Planting
     private void Root(string prop, float glow, Matrix4x4 pose, float size, Vector2 soil)
     {
         Submerge(prop, ref pose, ref size);
-        if (!Props.IsStone(prop) && !Array.Exists(upright, prop.StartsWith)) LeanOut(ref pose, soil);
+        if (!Props.IsStone(prop)) LeanOut(ref pose, soil, isUpright: Array.Exists(upright, prop.StartsWith));
+        if (prop.StartsWith("fan-")) ShowFlat(ref pose, size);
         var at = pose.Translation;
         if (!Sink(prop, ref pose, size, soil, isGrown: !Props.IsStone(prop))) return;
         Add(prop, glow, pose);
@@ -97,13 +101,23 @@ internal sealed partial class Planting
     }
 
     /// <summary>Corals grow away from the ground: upright on a steep wall they would hang before it.</summary>
-    private void LeanOut(ref Matrix4x4 pose, Vector2 soil)
+    private void LeanOut(ref Matrix4x4 pose, Vector2 soil, bool isUpright)
     {
         var at = pose.Translation;
         var normal = OutOfGround(at, soil);
         if (normal.Y < 0) return;
-        var way = Vector3.Lerp(Vector3.UnitY, normal, Maths.SmoothStep(0, 1, Maths.Between(0.98f, 0.75f, normal.Y)) * MostLeaning).Unit();
-        Swing(ref pose, Vector3.UnitY, way);
+        var lean = isUpright ? Maths.Between(0.7f, 0.35f, normal.Y) * LeaningWeed : Maths.SmoothStep(0, 1, Maths.Between(0.98f, 0.75f, normal.Y)) * MostLeaning;
+        Swing(ref pose, Vector3.UnitY, Vector3.Lerp(Vector3.UnitY, normal, lean).Unit());
+    }
+
+    /// <summary>Turns what is flat towards the player: seen from its edge it would be a few loose strands.</summary>
+    private static void ShowFlat(ref Matrix4x4 pose, float size)
+    {
+        var up = new Vector3(pose.M21, pose.M22, pose.M23).Unit();
+        var turned = Vector3.Transform(Vector3.UnitX, Matrix4x4.CreateRotationY(FanTurns * pose.M11 / size));
+        var aside = (turned - up * Vector3.Dot(turned, up)).Unit();
+        var (x, y, z) = (aside * size, up * size, Vector3.Cross(aside, up) * size);
+        pose = new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, pose.M41, pose.M42, pose.M43, 1);
     }
 
     private static void Swing(ref Matrix4x4 pose, Vector3 from, Vector3 to)
@@ -148,11 +162,18 @@ internal sealed partial class Planting
         if (!isGrown && !Props.IsStone(prop)) fall += radius * MathF.Sqrt(MathF.Max(0, 1 - pose.M22 * pose.M22 / (size * size)));
         // The stems or the lump by which something holds on are no foot: seen on a slope, they would hang before it.
         var sunk = MathF.Max(0, fall - (Props.IsStone(prop) ? depth * size : 0));
-        // On a slope one looks at their feet, which are narrow and round.
-        if (isGrown && !Array.Exists(upright, prop.StartsWith)) sunk += FootOnSlope * height * size * MathF.Min(1, fall / MathF.Max(radius, 0.01f));
-        if (isGrown) sunk = MathF.Min(sunk, DeepestPlant * height * size);
-        else if (sunk > DeepestStone * height * size) return false;
-        else if (prop.StartsWith("rock")) sunk = MathF.Min(sunk + BoulderOnSlope * fall, DeepestStone * height * size);
+        if (isGrown)
+        {
+            // It grows into the slope. Down along a steep one it would only slide, and its foot would be seen.
+            var normal = OutOfGround(at, soil);
+            var into = MathF.Max(0, normal.Y) * sunk;
+            // On a slope one looks at their feet, which are narrow and round.
+            if (!Array.Exists(upright, prop.StartsWith)) into += FootOnSlope * height * size * MathF.Min(1, fall / MathF.Max(radius, 0.01f));
+            pose.Translation -= normal * MathF.Min(into, DeepestPlant * height * size);
+            return true;
+        }
+        if (sunk > DeepestStone * height * size) return false;
+        if (prop.StartsWith("rock")) sunk = MathF.Min(sunk + BoulderOnSlope * fall, DeepestStone * height * size);
         else if (Props.IsStone(prop) && radius > SmallestStone) stones.Add(new Vector3(at.X, at.Z, radius));
         pose.M42 -= sunk;
         return true;

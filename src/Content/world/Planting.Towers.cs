@@ -41,6 +41,9 @@ internal sealed partial class Planting
     /// <summary>No tower makes way for a mountain so far that it would stand right behind the play.</summary>
     private const float NearestTower = 16;
 
+    /// <summary>Nothing as high as a tower stands before so much of a mountain with a radius of 1.</summary>
+    private const float InTheWay = 0.85f;
+
     /// <summary>On its ridges a mountain is that much wider.</summary>
     private const float InsideRidge = 0.92f;
 
@@ -94,8 +97,9 @@ internal sealed partial class Planting
     {
         random = new Random(Sowing.SeedOf(line.name));
         Vector3? before = null;
-        for (var x = line.from; x <= line.to; x += line.every * Between(0.75f, 1.25f))
+        for (var next = line.from; next <= line.to; next += line.every * Between(0.75f, 1.25f))
         {
+            var x = BesideMountains(next);
             var top = new Vector3(x, -Among(line.top), Among(line.z));
             while (IsInMountain(top)) top.Z -= 1;
             if (top.Z < NearestTower) continue;
@@ -189,6 +193,17 @@ internal sealed partial class Planting
         foreach (var patch in patches.Values)
             patch.RemoveAll(thing => !mountains.Contains(thing.Pose) && Covers(mountain, thing.Pose.Translation, above: 0, InsideRidge));
         mountains.Add(mountain);
+    }
+
+    /// <summary>Moves a tower away from before a mountain, in which it would seem to be stuck.</summary>
+    private float BesideMountains(float x)
+    {
+        foreach (var mountain in mountains)
+        {
+            var (from, room) = (x - mountain.M41, InTheWay * mountain.M22);
+            if (MathF.Abs(from) < room) return mountain.M41 + (from < 0 ? -room : room);
+        }
+        return x;
     }
 
     /// <summary>Whether a tower would come out of the slope of a mountain, where one sees no foot of it.</summary>

@@ -24,8 +24,11 @@ internal sealed partial class Planting(Land land)
 
     private const float WallsEnd = 26, WidestWall = 11;
 
+    /// <summary>So many of a kind cling to the cut rock together.</summary>
+    private const int InTuft = 4;
+
     /// <summary>How many metres apart lights grow in a cave, and how far before its wall their glow is.</summary>
-    private const float WallLightsEvery = 7, BeforeWall = 1.5f;
+    private const float WallLightsEvery = 7, RarerByDay = 1.5f, BeforeWall = 1.5f;
 
     /// <summary>What is stuck in the cut rock has others so far away, and so much stone around it; it lies so deep below the edge.</summary>
     private const float BuriedEvery = 12, RockAround = 1.2f;
@@ -177,39 +180,58 @@ internal sealed partial class Planting(Land land)
         PlantHills(garden);
         CrownHills(garden);
         if (garden.face.Length == 0) return;
-        for (var x = garden.from; x < garden.to; x += garden.clings * Between(0.3f, 1.7f))
+        for (var x = garden.from; x < garden.to; x += garden.clings * InTuft * Between(0.7f, 1.5f))
         {
-            foreach (var soil in SoilAt(garden, x)) Cling(garden, soil - land.AwayAt(soil) * Between(0.9f, 4.5f), Pick(garden.face));
+            foreach (var soil in SoilAt(garden, x)) ClingTogether(garden, soil - land.AwayAt(soil) * Between(1.2f, 4), Pick(garden.face));
         }
         if (garden.on == Garden.Soil.floor) PlantWalls(garden);
-        if (garden.on == Garden.Soil.cave && garden.glow >= Shining) LightWalls(garden);
+        if (garden.on == Garden.Soil.cave) LightWalls(garden);
+        if (land.Map.isClosed) LightBackWall(garden);
         if (garden.buried.Length > 0) Embed(garden);
     }
 
     /// <summary>Bunches that shine on the walls behind a cave, however steep it is: where nothing else grows there would be only dark stone.</summary>
     private void LightWalls(Garden garden)
     {
+        var every = WallLightsEvery * (garden.glow < Shining ? RarerByDay : 1);
         foreach (var cave in land.Map.caves)
             for (var i = 1; i < cave.line.Length; i++)
             {
                 var (from, way) = (cave.line[i - 1], cave.line[i] - cave.line[i - 1]);
                 if (from.X < garden.from || from.X > garden.to) continue;
                 var aside = new Vector2(-way.Y, way.X) / way.Length();
-                for (var along = Between(2, WallLightsEvery); along < way.Length(); along += WallLightsEvery * Between(0.7f, 1.3f))
+                for (var along = Between(2, every); along < way.Length(); along += every * Between(0.7f, 1.3f))
                 {
                     aside = -aside;
                     var at = from + way * (along / way.Length()) + aside * cave.radius;
                     for (var step = 0; step < 30 && land.OpenAt(at) > 0; step++) at += aside * 0.25f;
                     if (land.OpenAt(at) > 0) continue;
                     var (prop, back) = (Pick(garden.face), Between(5.5f, 8.5f));
-                    for (var k = random.Next(3, 6); k > 0; k--)
+                    for (var k = random.Next(3, 6) - (garden.glow < Shining ? 2 : 0); k > 0; k--)
                     {
                         var place = shore.Behind(at + Between(-1.8f, 1.8f) * way.Unit(), back + Between(-1.2f, 1.2f));
                         Add(prop, garden.glow, Facing(place, Between(0.9f, 1.7f)));
                     }
-                    AddHalo(shore.Behind(at, back) - new Vector3(0, 0, BeforeWall), Between(9, 12), prop);
+                    // Where daylight comes they wake by night.
+                    var (light, size) = (shore.Behind(at, back) - new Vector3(0, 0, BeforeWall), Between(9, 12));
+                    if (garden.glow < Shining) AddNightHalo(light, size, prop);
+                    else AddHalo(light, size, prop);
                 }
             }
+    }
+
+    /// <summary>The same on the wall that closes a whole area, in two rows by turns.</summary>
+    private void LightBackWall(Garden garden)
+    {
+        var isHigh = false;
+        for (var x = garden.from; x < garden.to; x += WallLightsEvery * Between(1.2f, 1.8f))
+        {
+            var (y, prop) = (land.FloorEdge(x).Y + (isHigh ? Between(26, 34) : Between(13, 21)), Pick(garden.mixtures[random.Next(garden.mixtures.Count)]));
+            isHigh = !isHigh;
+            for (var k = 0; k < 3; k++)
+                Add(prop, garden.glow, Facing(LandScenes.OnBackWall(x + Between(-2.5f, 2.5f), y + Between(-2, 2)), Between(1.8f, 3.2f)));
+            AddHalo(LandScenes.OnBackWall(x, y) - new Vector3(0, 0, 2 * BeforeWall), Between(14, 18), prop);
+        }
     }
 
     /// <summary>Large things deep in the cut rock, in turn: below what clings to its edge there would be nothing but stone.</summary>
@@ -231,18 +253,11 @@ internal sealed partial class Planting(Land land)
     /// <summary>Groups on the cut rock of islands, which would fill the screen with stones alone.</summary>
     private void PlantWalls(Garden garden)
     {
-        for (var x = garden.from; x < garden.to; x += garden.clings * Between(0.8f, 1.6f))
-            for (var y = -2f; y > -WallsEnd; y -= garden.clings * Between(1, 2.4f))
+        for (var x = garden.from; x < garden.to; x += garden.clings * Between(1.3f, 2.5f))
+            for (var y = -2f; y > -WallsEnd; y -= garden.clings * Between(1.4f, 3))
             {
                 var middle = new Vector2(x + Between(-1, 1), y);
-                if (!land.IsIsland(middle) || land.OpenAt(middle) < -WidestWall) continue;
-                var prop = Pick(garden.face);
-                for (var i = random.Next(2, 7); i > 0; i--)
-                {
-                    isSpare = i % 2 == 0;
-                    Cling(garden, middle + new Vector2(Between(-1.5f, 1.5f), Between(-0.9f, 0.9f)), prop, 1.8f);
-                }
-                isSpare = false;
+                if (land.IsIsland(middle) && land.OpenAt(middle) >= -WidestWall) ClingTogether(garden, middle, Pick(garden.face));
             }
     }
 
@@ -321,13 +336,13 @@ internal sealed partial class Planting(Land land)
     }
 
     /// <summary>
-    /// What is as high as a shark must not reach into the plane of play, or it would hide who swims there. No stone hangs over the edge.
+    /// What is as high as a shark must not reach into the plane of play, or it would hide who swims there. No stone hangs over the edge, and no foot.
     /// </summary>
-    private static float NearestFor(string prop, float size)
+    private float NearestFor(string prop, float size)
     {
         var mesh = Bodies.PropMesh(prop);
         var isLow = mesh.High.Y * size < LowEnough;
-        if (isLow && !Props.IsStone(prop)) return 0;
+        if (isLow && !Props.IsStone(prop) && !IsCrystal(prop)) return FootOf(prop).Reach * size;
         return MathF.Max(MathF.Max(-mesh.Low.X, mesh.High.X), MathF.Max(-mesh.Low.Z, mesh.High.Z)) * size + (isLow ? 0 : HalfOfShark);
     }
 
@@ -378,6 +393,19 @@ internal sealed partial class Planting(Land land)
     private static bool HasLight(string name) => Array.Exists(Lights, light => name.EndsWith(light.Name));
 
     public static Colour LightOf(string name) => Array.Find(Lights, light => name.EndsWith(light.Name)).Light;
+
+    /// <summary>A large one with smaller ones beside it: each by itself they would be dots on the stone.</summary>
+    private void ClingTogether(Garden garden, Vector2 middle, string prop)
+    {
+        var (turn, large) = (Between(0, MathF.Tau), Between(1.6f, 2.6f));
+        for (var i = 0; i < InTuft; i++)
+        {
+            var (sin, cos) = MathF.SinCos(turn + i * 2.1f);
+            isSpare = i % 2 == 1;
+            Cling(garden, middle + (i == 0 ? Vector2.Zero : new Vector2(cos, 0.8f * sin) * Between(1, 1.5f) * garden.size), prop, i == 0 ? large : 1.1f);
+        }
+        isSpare = false;
+    }
 
     /// <summary>Sits on the cut rock and looks at the player.</summary>
     private void Cling(Garden garden, Vector2 at, string prop, float larger = 1)

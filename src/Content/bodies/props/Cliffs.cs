@@ -148,10 +148,10 @@ public static class Cliffs
 
     /// <summary>A shelf of radius 1 whose top lies at 0. The rock that carries it is behind it.</summary>
     public static Sculptor Ledge() =>
-        Shelf([(0, 0.05f, 0), (0.86f, 0.02f, 0), (1, -0.14f, 0), (0.94f, -0.46f, 0.1f), (0.6f, -0.95f, 0.45f), (0.4f, -1.5f, 0.85f)], 7, 0.25f);
+        Shelf([(0, 0.05f, 0), (0.86f, 0.02f, 0), (1, -0.14f, 0), (0.94f, -0.46f, 0.1f), (0.6f, -0.95f, 0.45f), (0.14f, -1.6f, 0.95f)], 7, 0.25f);
 
     /// <summary>The same for what is as large as a ship. Its pillar stands below it.</summary>
     public static Sculptor Terrace() =>
-        Shelf([(0, 0.03f, 0), (0.86f, 0.01f, 0), (0.98f, -0.06f, 0), (0.95f, -0.24f, 0.02f), (0.66f, -0.5f, 0.12f), (0.44f, -0.95f, 0.3f),
-            (0.36f, -1.7f, 0.5f)], 11, 0.14f);
+        Shelf([(0, 0.03f, 0), (0.86f, 0.01f, 0), (0.98f, -0.06f, 0), (0.95f, -0.24f, 0.02f), (0.66f, -0.5f, 0.12f), (0.44f, -0.95f, 0.4f),
+            (0.12f, -1.55f, 0.85f)], 11, 0.14f);
 }

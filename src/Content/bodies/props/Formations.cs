@@ -137,10 +137,13 @@ public static class Formations
         var rows = new float[23];
         for (var row = 0; row <= 20; row++) rows[row] = row / 20f;
         (rows[21], rows[22]) = (1.12f, 1.5f);
-        Colour dark = Hex("20183C"), crest = Hex("B85C3C");
+        Colour dark = Hex("20183C"), crest = Hex("B85C3C"), deep = Hex("4858C0");
         Slope(s, isDeep ? rows : rows[..^2], [.. gullies], wide: 0.026f, floor: 0.8f, OnSlope,
             (turn, chance) => Lerp(dark, crest, (0.25f + 0.75f * Ridge(turn)) * (0.55f + 0.6f * chance)).WithAlpha(0.2f),
             reach: isDeep ? 2.4f : 1);
+        // Its wide foot fills the picture of whoever swims before it. In the blue of the deep its stone stays behind, and the fire shines.
+        if (isDeep)
+            s.Shade((p, c) => c.A == 0 ? c : Lerp(c, deep.WithAlpha(c.A), 0.45f * Maths.SmoothStep(0, 1, Maths.Between(0.25f, -0.25f, p.Y))));
         return s;
     }
 

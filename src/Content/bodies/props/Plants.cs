@@ -61,7 +61,9 @@ public static class Plants
             s.Place = Matrix4x4.CreateRotationZ(-foot.X * 0.9f) * Matrix4x4.CreateTranslation(foot);
             var r = size * (0.085f + 0.03f * Contour.Noise(i + seed));
             s.Lathe([(0.01f, tall * 0.8f), (r * 0.75f, tall * 0.97f), (r * 1.1f, tall), (r * 0.9f, tall * 0.8f), (r * 0.9f, -0.3f * size)], 6,
-                p => p.Y < tall * 0.85f && p.X * p.X + p.Z * p.Z < r * r * 0.2f ? low * 0.3f : Colour.Lerp(low, high, p.Y / tall));
+                // One side of each is darker: in one tone they would flow together to a flat shape.
+                p => p.Y < tall * 0.85f && p.X * p.X + p.Z * p.Z < r * r * 0.2f ? low * 0.3f
+                    : Colour.Lerp(low, high, p.Y / tall) * (0.92f - 0.2f * Math.Clamp(p.X / r, -0.6f, 1)));
         }
         s.Place = Matrix4x4.Identity;
         return s;

@@ -836,8 +836,9 @@ public static class Wonders
                 var (sin, cos) = MathF.SinCos((c / (folds - 1f) - 0.5f) * 3.3f);
                 var (far, wave) = (r / 5f, c % 4 < 2 ? 1 : 0);
                 var depth = -2.6f * (1 - far * far) + wave * 0.75f * far * far + lift;
+                // Dark furrows: without them a shell seen from near would be a disc of glass.
                 return (new Vector3(sin * 7 * far, depth, 3.4f - cos * 6.4f * far),
-                    lift > 0 ? Lerp(Hex("FFD8E8"), Hex("B078E0"), far) : Lerp(Hex("8070B8"), Hex("FFE8D8"), far));
+                    (lift > 0 ? Lerp(Hex("FFD8E8"), Hex("B078E0"), far) : Lerp(Hex("8070B8"), Hex("FFE8D8"), far)) * (wave > 0 ? 1.05f : 1 - 0.4f * far));
             }
             s.NewSurface();
             s.Sheet(6, folds, (r, c) => Fold(r, folds - 1 - c, 0.12f));
@@ -867,15 +868,20 @@ public static class Wonders
             return (new Vector3(cos * radius, outline[r].Height + (r is > 4 and < 7 ? 1.4f * (Contour.Noise(chance + 500) - 0.5f) : 0), -sin * radius * 0.75f),
                 r < 2 ? Hex("B4E070") : r < 4 ? Hex("FFE0A0") : Hex("D0C0B8") * (1.12f - 0.05f * r));
         });
-        // What hangs below has broken off in columns, long ones and short ones. They are raised head downwards.
+        // What hangs below has broken off in splinters, long ones and short ones, with roots between them. They are raised head downwards.
         s.Place = Matrix4x4.CreateScale(1, -1, 1);
         for (var i = 0; i < 9; i++)
         {
             var (turn, chance) = (i * 0.382f * MathF.Tau, Contour.Noise(i * 7 + 3));
             var (away, wide) = (i == 0 ? 0 : 2 + 0.42f * i, 2.9f - 0.16f * i);
             var foot = new Vector3(MathF.Cos(turn) * away * 1.1f, 1.2f, MathF.Sin(turn) * away * 0.7f);
-            Cliffs.Raise(s, new(foot * new Vector3(0.75f, 0, 0.75f) + new Vector3(0, 13 - 1.1f * i + 4 * (chance - 0.5f), 0), foot, 0.4f * wide, wide, 6, 3, i + 300),
+            var tip = foot * new Vector3(0.75f, 0, 0.75f) + new Vector3(0, 13 - 1.1f * i + 4 * (chance - 0.5f), 0);
+            Cliffs.Raise(s, new(tip, foot, 0.09f * wide, wide, 6, 3, i + 300),
                 static (down, chance) => Hex("D0C0B8") * ((0.7f + 0.4f * chance) * (0.62f + 0.38f * MathF.Max(0, down))));
+            var (sin, cos) = MathF.SinCos(turn + 1.2f);
+            var from = new Vector3(cos * (away + 1.6f), 2.4f, 0.7f * sin * (away + 1.6f));
+            s.Tube([from, from + new Vector3(0.5f * cos, 2 + chance, 0), from + new Vector3(0.9f * sin, 4 + 4 * chance, 0)], 3,
+                static t => 0.16f * (1 - t), static t => Lerp(Hex("B08860"), Hex("88B048"), t));
         }
         s.Place = Matrix4x4.Identity;
         return s;

@@ -10,6 +10,9 @@ internal static class Volcanoes
 {
     private const float Height = 2.6f, Back = 1.6f;
 
+    /// <summary>It wakes as soon as any of this room is seen, whatever its foot looks like.</summary>
+    private static readonly Vector3 wakesFrom = new(-4.8857064f, 0, -1.4993834f), wakesTo = new(4.7117596f, Height, 9.488659f);
+
     private static readonly Colour basalt = Colour.Hex("443440").WithAlpha(0.2f), lava = Colour.Hex("FF6A14").WithAlpha(0);
 
     [Registers]
@@ -63,10 +66,12 @@ internal static class Volcanoes
 
     /// <summary>
     /// A furrowed cone with lava in its crater, which runs down in streams. One that hangs reaches far up: the roof of a cave is steep.
+    /// The root of one that stands is steeper than any slope, or it would lie over the edge of that as a tongue.
     /// </summary>
     private static Mesh Cone(bool isHanging)
     {
-        (float Radius, float Y)[] outline = [(0.85f, Height), (1.1f, Height - 0.3f), (1.5f, 1.2f), (2.2f, 0.2f), (3.3f, -0.9f), isHanging ? (5, -14) : (5, -4)];
+        (float, float)[] root = isHanging ? [(3.3f, -0.9f), (5, -14)] : [(2.5f, -0.9f), (2.9f, -4)];
+        (float Radius, float Y)[] outline = [(0.85f, Height), (1.1f, Height - 0.3f), (1.5f, 1.2f), (2.1f, 0.2f), .. root];
         var s = new Sculptor { Warp = static p => BehindCut(p + p.WithY(0) * (0.3f * Roughness.At(p.X * 1.3f + 5, p.Z * 1.3f) - 0.15f)) };
         // Three streams run where they are seen, and one at the back.
         Formations.Slope(s, [0, 0.2f, 0.4f, 0.6f, 0.8f, 1], [0.08f, 0.24f, 0.42f, 0.75f], wide: 0.17f, floor: Height - 0.25f, (turn, down) =>
@@ -75,7 +80,9 @@ internal static class Volcanoes
             var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
             return new Vector3(cos * radius, y, -sin * radius);
         }, static (_, chance) => (basalt * (0.8f + 0.8f * chance)).WithAlpha(basalt.A));
-        return s.Build("volcano");
+        var mesh = s.Build("volcano");
+        (mesh.Low, mesh.High) = (wakesFrom with { Y = isHanging ? -14 : -4 }, wakesTo);
+        return mesh;
     }
 
     // ---- meteors

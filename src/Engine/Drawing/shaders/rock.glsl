@@ -18,6 +18,8 @@ void move() {
     float calm = min(1.0, 0.32 * most / max(most - grey, 0.001));
     paint.rgb = mix(vec3(grey), seen, calm) / stone * (0.8 + 0.2 * calm);
     // Light comes from above, and reaches only the top.
+    // Where the water is dark, more of its light is left on the stone, or that would be black.
+    coords.w = 0.45 / (0.30 + 1.35 * fogColour.b);
     coords.z = (1.0 + 0.40 * smoothstep(-45.0, -3.0, place.y - fogRange.z)) * mix(1.4, 1.0, smoothstep(0.0, 7.5, coords.y));
 }
 #endif
@@ -43,11 +45,11 @@ vec4 look() {
     float solid = clamp(2.6 * stone.r - 0.55, 0.0, 1.0);
     vec3 c = _Rock * (0.90 + 0.55 * stone.g) * (0.34 + 1.25 * light) * (0.80 + 0.45 * stone.a);
     c *= mix(vec3(0.96, 1.0, 1.06), vec3(1.14, 1.01, 0.90), smoothstep(0.40, 0.70, stone.g));
-    c *= mix(vec3(0.26, 0.25, 0.34), vec3(1.0), solid);
+    c *= mix(vec3(0.34, 0.31, 0.48), vec3(1.0), solid);
     // Lichen in wide patches, or a large wall would be one dark plane.
     c *= mix(vec3(1.0), vec3(0.84, 1.44, 1.26), smoothstep(0.50, 0.66, wide.g) * solid);
-    c *= mix(vec3(1.0), vec3(1.44, 1.02, 1.34), smoothstep(0.52, 0.68, wide.b) * solid);
-    // Some of the water's own light comes even into its shade: no stone is black.
+    float crimson = smoothstep(0.52, 0.68, wide.b) * solid;
+    c *= mix(vec3(1.0), vec3(1.44, 1.02, 1.34), crimson);
     c += fogColour.rgb * (solid * (0.04 + 0.24 * light));
 #endif
 
@@ -76,6 +78,10 @@ vec4 look() {
     c = mix(c * vec3(0.66, 1.0, 1.3), fogColour.rgb * (0.34 + 0.95 * light), 0.55);
     // And so does daylight, most of all near its edge, where it is thin.
     c += vec3(0.04, 0.27, 0.42) * (sunlight.w * (0.25 + light) * (0.25 + 0.75 / (1.0 + 0.10 * fall * fall)));
+#endif
+#ifndef ICE
+    // The water's own light comes even into its shade and by night, and lies on the upper edges of its beds: no stone is black.
+    c += fogColour.rgb * (coords.w * (0.14 + solid * light * light) * (vec3(0.9) + vec3(0.4, -0.1, 0.0) * crimson));
 #endif
 #ifdef MELT
     c += vec3(1.0, 0.30, 0.06) * ((1.0 - solid) * smoothstep(0.35, 0.65, wide.b));
