@@ -32,6 +32,15 @@ internal static class Energy
             return (new Vector3(cos, sin, 0) * radius, heat * edge, opacity, radius);
         });
 
+    /// <summary>What a blow leaves in the water: a sickle on a circle of radius 1, as wide as given in its middle, that runs out into two points.</summary>
+    public static Mesh Sickle(float degrees, float width) => Sheet(4, (int)(degrees / DegreesPerPiece) * 2 + 1, (row, across) =>
+    {
+        var (sin, cos) = MathF.SinCos((across - 0.5f) * degrees * Maths.ToRadians);
+        var full = MathF.Max(0, MathF.Sin(across * MathF.PI));
+        var radius = 1 - width * full * (1 - row / 3f);
+        return (new Vector3(cos, sin, 0) * radius, row switch { 0 => 0, 1 => 0.6f, 2 => 1, _ => 0.3f }, MathF.Min(1, 1.6f * full), radius);
+    });
+
     /// <summary>A band of length 1 along z, hottest in its middle, with a half width and a heat for each place.</summary>
     public static Mesh Ribbon(params (float At, float Width, float Heat)[] places) => Sheet(places.Length, 3, (row, across) =>
     {
