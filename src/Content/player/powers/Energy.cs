@@ -5,7 +5,8 @@ namespace SharkTide.Content.player.powers;
 /// <summary>Shapes of flowing light for the "energy" shader. Their corners carry heat; the material makes colours and movement of it.</summary>
 internal static class Energy
 {
-    private const float DegreesPerPiece = 7.5f;
+    /// <summary>A thin ring shows each of its corners.</summary>
+    private const float DegreesPerPiece = 7.5f, DegreesOfThin = 2.5f, Thin = 0.9f;
 
     /// <summary>Colours are RRGGBBAA, from cool to hot.</summary>
     public static Material Of(string edge, string middle, string core) =>
@@ -24,7 +25,7 @@ internal static class Energy
 
     /// <summary>A piece of a disc of radius 1 about the x axis, with a heat and an opacity for each ring. Its straight edges cool off.</summary>
     public static Mesh Fan(float degrees, params (float Radius, float Heat, float Opacity)[] rings) =>
-        Sheet(rings.Length, Math.Max(8, (int)(degrees / DegreesPerPiece)) + 1, (row, across) =>
+        Sheet(rings.Length, Math.Max(8, (int)(degrees / (rings[0].Radius > Thin ? DegreesOfThin : DegreesPerPiece))) + 1, (row, across) =>
         {
             var (radius, heat, opacity) = rings[row];
             var (sin, cos) = MathF.SinCos((across - 0.5f) * degrees * Maths.ToRadians);
