@@ -77,14 +77,14 @@ internal static class PlayerEffects
         }
         // Every face in a tone of its own, or it would be a bag.
         block.Patchwork([At(-1, 0.05f), At(-0.96f, 0.72f), At(-0.4f, 1), At(0.25f, 0.94f), At(0.94f, 0.7f), At(1, 0.05f)], 8,
-            (_, up) => Colour.Lerp(Colour.Hex("2884D8"), Colour.Hex("D4F8FF"), Maths.Clamp01(0.1f + 0.3f * up + 0.8f * Contour.Noise(corner++))), 0.4f);
+            (_, up) => Colour.Lerp(Colour.Hex("1468D0"), Colour.Hex("A8F0FF"), Maths.Clamp01(0.1f + 0.3f * up + 0.8f * Contour.Noise(corner++))), 0.4f);
         var view = root.Add<MeshView>();
         view.Mesh = block.Build("ice cube");
         // The block stands behind what it holds, and only its rims are seen before that: nobody loses sight of a frozen shark.
-        view.Material = new Material("creature_Alpha", "ice").Set("_Gloss", 0.8f).Set("_Color", Colour.White.WithAlpha(0.66f))
+        view.Material = new Material("creature_Alpha", "ice").Set("_Gloss", 0.8f).Set("_Color", Colour.White.WithAlpha(0.72f))
             .Keyword("BEHIND").Set("_Behind", 2);
         var rims = new Thing("Rims", root).Add<MeshView>();
-        (rims.Mesh, rims.Material) = (view.Mesh, new Material("creature_Alpha", "rims of ice").Keyword("BUBBLE").Set("_Color", Colour.Hex("D8F6FF")));
+        (rims.Mesh, rims.Material) = (view.Mesh, new Material("creature_Alpha", "rims of ice").Keyword("BUBBLE").Set("_Color", Colour.Hex("58C4FF")));
         var ice = root.Add<IceCube>();
         (ice.m_freezeEffect, ice.m_iceCubeExplosion) = (Templates.Get(Frost), Templates.Get(Shattering));
         var scaler = root.Add<IceCubeScaler>();
