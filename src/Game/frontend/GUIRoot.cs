@@ -85,6 +85,7 @@ public sealed partial class GUIRoot : Component
 
     protected override void AfterFrame()
     {
+        if (instance != this) return;
         var order = CurrencyManager.Instance.OrNone() is { IsDimmedAndStill: true } ? DimmedCurrencyOrder : CurrencyOrder;
         if (currencyLayer.Alive() && currencyLayer.Order != order) currencyLayer.Order = order;
         StepBack();
