@@ -1,6 +1,7 @@
 using QZM;
 using SharkTide.Content.frontend;
 using SharkTide.Content.menu;
+using SharkTide.Content.pictures;
 using static IAPRechargeRewards_CN;
 
 namespace SharkTide.Content.china;
@@ -11,7 +12,7 @@ internal static class GateTemplates
     private const string RewardSkin = "Skin GreatWhite Tidewatch", RewardItem = "Antidote";
     private const float Width = 1000;
 
-    private static readonly Vector2 tileSize = new(290, 210), buttonSize = new(380, 120);
+    private static readonly Vector2 tileSize = new(304, 212), buttonSize = new(380, 120), besideShark = new(132, -10);
 
     private static Sprite? IconOf(string item) => Sprites.Get("Textures/ShopIcons/" + item);
 
@@ -43,6 +44,7 @@ internal static class GateTemplates
         body.emblem = Ui.Image(root, EditionPictures.Autonym, Side.Top.At(0, -128), new Vector2(230), "Emblem").Thing;
         body.tipDown = MessageBodies.Text(root, Side.Bottom.At(0, 140), new Vector2(Width, 64), "TipDown");
         body.tipDown.TextSize = 34;
+        rewards.Add<FillsRoom>().Below = body.tipDown;
         body.timeTip = Frames.Text(root, "QZM_KID_TIME_HOURS", 24, Side.Bottom.At(0, 118), new Vector2(Width, 32), Texts.Small).Thing;
         var buttons = Ui.Area(root, "Buttons", Side.Bottom.At(0, 0), new Vector2(Width, buttonSize.Y)).Thing;
         Ui.Arrange<Row>(buttons, 40).Align = Side.Centre;
@@ -50,14 +52,33 @@ internal static class GateTemplates
         body.acceptLabel = HiddenButton(buttons, Skin.Go, body.onAcceptClicked, "GateAccept");
     }
 
-    /// <summary>One of the three rewards; gives back its caption.</summary>
+    /// <summary>One of the three rewards, floating in bright water; gives back its caption.</summary>
     private static Label Tile(Thing root, int place, Sprite? picture)
     {
-        var tile = Ui.Panel(root, Skin.Box, Side.Top.At(place * (tileSize.X + 24), -148), tileSize, "Reward").Thing;
-        Ui.Image(tile, picture, new Vector2(0, 26), new Vector2(140)).KeepsShape = true;
-        var caption = Ui.Label(tile, "", 36, Side.Bottom.At(0, 12), new Vector2(tileSize.X - 24, 52), Texts.Plain, "Caption");
+        var tile = Ui.Panel(root, Skin.Paper, Side.Top.At(place * (tileSize.X + 20), -148), tileSize, "Reward").Thing;
+        var sea = Ui.Panel(tile, ItemTile.Water, default, default, "Sea");
+        sea.Area.Stretch(12, 60, 12, 12);
+        Ui.Image(sea.Thing, ItemTile.Rays, default, new Vector2(tileSize.X - 24, 150), "Light").Alpha = 0.7f;
+        var reward = Ui.Image(sea.Thing, picture, default, default, "Picture");
+        reward.Area.Stretch(8, 2, 8, 2);
+        reward.KeepsShape = true;
+        var caption = Ui.Label(tile, "", 36, Side.Bottom.At(0, 7), new Vector2(tileSize.X - 24, 52), Texts.Dark, "Caption");
         (caption.Fits, caption.LeastSize) = (true, 24);
         return caption;
+    }
+
+    /// <summary>Rewards are as high as the words below them leave room.</summary>
+    private sealed class FillsRoom : Component
+    {
+        private const float Room = 72;
+
+        [Stored] public Label Below = null!;
+
+        protected override void FirstFrame()
+        {
+            if (Below.Text != "") return;
+            foreach (var child in Thing.Children) if (child.Name == "Reward") child.Get<Area>()!.Height += Room;
+        }
     }
 
     private static Label HiddenButton(Thing row, Skin skin, Action handler, string name)
@@ -88,7 +109,8 @@ internal static class GateTemplates
     private static void SkinReward(Thing root)
     {
         root.Add<Area>().Size = new Vector2(860, 430);
-        var stage = Ui.Panel(root, Skin.Box, Side.Top.At(0, 0), new Vector2(620, 270)).Thing;
+        var stage = Ui.Panel(root, ItemTile.Water, Side.Top.At(0, 0), new Vector2(620, 270)).Thing;
+        Ui.Image(stage, ItemTile.Rays, default, new Vector2(620, 270), "Light").Alpha = 0.7f;
         Ui.Image(stage, IconOf(RewardSkin), default, new Vector2(270));
         foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-236, 76, 64), (-196, -84, 36), (226, -70, 56), (196, 92, 32)])
         {
@@ -102,20 +124,21 @@ internal static class GateTemplates
     private static void AgeHint(Thing root)
     {
         root.Add<Area>().Size = new Vector2(1560, 640);
-        Badge(Ui.Area(Advice(root, -1, "WHO"), "Badge", default, new Vector2(116, 138)));
-        Ui.Image(Advice(root, 0, "HOURS"), Icons.Clock, default, new Vector2(136));
-        Ui.Image(Advice(root, 1, "SPENDING"), Icons.Coin, default, new Vector2(136));
+        Badge(Ui.Area(Advice(root, -1, "WHO", SharkType.reef), "Badge", besideShark, new Vector2(104, 124)));
+        Ui.Image(Advice(root, 0, "HOURS", SharkType.hammerhead), Icons.Clock, besideShark, new Vector2(124));
+        Ui.Image(Advice(root, 1, "SPENDING", SharkType.mako), Icons.Coin, besideShark, new Vector2(124));
         // Between the two reefs of the window.
         Words(root, "QZM_AGE_WARNING_NOTE", Side.Bottom.At(0, 18), new Vector2(880, 90)).TextSize = 32;
     }
 
     /// <summary>One of the three sheets of advice; gives back the window on the sea where its picture belongs.</summary>
-    private static Thing Advice(Thing root, int place, string topic)
+    private static Thing Advice(Thing root, int place, string topic, SharkType adviser)
     {
         var size = new Vector2(504, 500);
         var sheet = Ui.Panel(root, Skin.Paper, Side.Top.At(place * (size.X + 24), 0), size, topic).Thing;
         var sea = Ui.Panel(sheet, ItemTile.Water, Side.Top.At(0, -14), new Vector2(size.X - 28, 164), "Sea").Thing;
         Ui.Image(sea, ItemTile.Rays, default, new Vector2(size.X - 28, 164), "Light").Alpha = 0.7f;
+        Ui.Image(sea, SharkPictures.Portrait(adviser), new Vector2(-50, 6), new Vector2(226), "Shark");
         Frames.Text(sheet, $"QZM_AGE_WARNING_{topic}_TITLE", 44, Side.Top.At(0, -184), new Vector2(size.X - 40, 62), Texts.Golden);
         var text = Words(sheet, "QZM_AGE_WARNING_" + topic, Side.Bottom.At(0, 18), new Vector2(size.X - 40, 234));
         (text.TextSize, text.Style, text.LineSpacing) = (30, Texts.Dark, 1.1f);

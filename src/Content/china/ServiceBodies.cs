@@ -8,7 +8,7 @@ namespace SharkTide.Content.china;
 /// <summary>What the small buttons below the purse show.</summary>
 internal static class ServiceBodies
 {
-    private const float SupportWidth = 1300;
+    private const float SupportWidth = 960;
 
     [Template(PrefabPath.popupPrivacyPolicy)]
     private static void Privacy(Thing root)
@@ -19,15 +19,14 @@ internal static class ServiceBodies
         text.TextSize = 30;
         text.Align = Side.Left;
         text.LineSpacing = 1.12f;
-        Helper(root, Side.TopRight.At(0, -60), Icons.Shield);
+        Helper(root, Side.TopRight.At(0, -20), Icons.Shield);
     }
 
     [Template(PrefabPath.support)]
     private static void Support(Thing root)
     {
-        root.Add<Area>().Size = new Vector2(SupportWidth, 520);
+        root.Add<Area>().Size = new Vector2(SupportWidth, 500);
         Frames.Text(root, "QZM_SUPPORT_HINT", 38, Side.Top.At(0, 0), new Vector2(SupportWidth, 60), Texts.Small);
-        Helper(root, Side.TopLeft.At(0, -76), EditionPictures.Fault);
         var view = root.Add<SupportView>();
         view.version = Fact(root, "QZM_SUPPORT_VERSION", -76);
         view.userID = Fact(root, "QZM_SUPPORT_USER", -188);
@@ -37,19 +36,18 @@ internal static class ServiceBodies
     /// <summary>A shark in bright water with what it brings.</summary>
     private static void Helper(Thing root, Spot at, Sprite thing)
     {
-        var size = new Vector2(336, 328);
+        var size = new Vector2(344, 500);
         var sea = Ui.Panel(root, ItemTile.Water, at, size, "Sea").Thing;
         Ui.Image(sea, ItemTile.Rays, default, size, "Light").Alpha = 0.7f;
-        Ui.Image(sea, SharkPictures.Portrait(SharkType.reef), new Vector2(0, 34), new Vector2(290), "Shark");
-        Ui.Image(sea, thing, new Vector2(76, -82), new Vector2(132), "Thing");
+        Ui.Image(sea, SharkPictures.Portrait(SharkType.reef), new Vector2(-6, 84), new Vector2(330), "Shark");
+        Ui.Image(sea, thing, new Vector2(44, -132), new Vector2(190), "Thing");
     }
 
     private static Label Fact(Thing root, string key, float y)
     {
-        const float Width = SupportWidth - 360;
-        var row = Ui.Panel(root, Skin.Paper, Side.TopRight.At(0, y), new Vector2(Width, 104), "Fact").Thing;
+        var row = Ui.Panel(root, Skin.Paper, Side.TopRight.At(0, y), new Vector2(SupportWidth, 104), "Fact").Thing;
         Frames.Text(row, key, 36, Side.Left.At(28, 0), new Vector2(170, 60), Texts.Golden).Align = Side.Left;
-        var value = MessageBodies.Text(row, Side.Right.At(-24, 0), new Vector2(Width - 246, 92), "Value");
+        var value = MessageBodies.Text(row, Side.Right.At(-24, 0), new Vector2(SupportWidth - 246, 92), "Value");
         (value.TextSize, value.Style, value.Align, value.IsRich) = (30, Texts.Dark, Side.Left, false);
         return value;
     }

@@ -61,6 +61,33 @@ internal static class FrameReef
     })
     { IsScalable = true };
 
+    /// <summary>Coral in full colours that has grown on a window's foot, with this house's dark line around it.</summary>
+    private static readonly Sprite growth = new("window coral", 250, 222, static (canvas, _) =>
+    {
+        using var ink = SKColorFilter.CreateBlendMode(new SKColor(12, 38, 78), SKBlendMode.SrcIn);
+        using var line = SKImageFilter.CreateDilate(5, 5, SKImageFilter.CreateColorFilter(ink));
+        using var behind = new SKPaint { ImageFilter = line };
+        canvas.SaveLayer(behind);
+        Grow(canvas);
+        canvas.Restore();
+        Grow(canvas);
+    })
+    { Bleed = 8 };
+
+    private static void Grow(SKCanvas canvas)
+    {
+        using var paint = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+        Kelp(canvas, paint, SKColor.Parse("35C98E"), (214, 190, 150, 14), (232, 190, 104, -10));
+        Fan(canvas, paint, SKColor.Parse("FF6FA8"), new SKPoint(150, 186), -94, 33, 5);
+        Fan(canvas, paint, SKColor.Parse("B06BFF"), new SKPoint(62, 192), -84, 20, 4);
+        Tubes(canvas, paint, SKColor.Parse("FFB23E"), (92, 50, 24), (178, 62, 27), (202, 40, 23));
+        Shape(canvas, paint, SKColor.Parse("4A5FC8"), "M18 206C20 186 48 180 70 186C92 174 124 178 144 184"
+            + "C170 176 204 178 222 186C240 188 244 204 234 212C190 224 60 224 26 214Z");
+        Shape(canvas, paint, SKColor.Parse("7D93F2"), "M30 198C38 188 56 187 70 193C92 182 122 185 144 191"
+            + "C172 183 202 185 220 193C190 190 168 194 146 200C120 194 94 194 72 201C56 196 42 196 30 198Z");
+        Star(canvas, paint, SKColor.Parse("FFD84A"), new SKPoint(116, 196), 17);
+    }
+
     /// <summary>Into the hollow of a window that is so wide: what is small has a small reef.</summary>
     public static void Plant(Thing well, float width)
     {
@@ -69,6 +96,7 @@ internal static class FrameReef
         Ui.Image(well, shafts, name: "Light").Area.Stretch(0, 120, 0, 0);
         Ui.Image(well, left, Side.BottomLeft.At(), size, "ReefLeft");
         Ui.Image(well, right, Side.BottomRight.At(), size, "ReefRight");
+        Ui.Image(well.Parent!, growth, Side.BottomRight.At(70, -62), name: "Coral").IsTouchable = false;
         foreach (var image in well.GetAllBelow<Image>()) if (image.Thing != well) image.IsTouchable = false;
     }
 

@@ -8,6 +8,9 @@ internal static class Frames
     /// <summary>The ribbon of a window that is higher than this reaches up to the purse.</summary>
     private const float HighestBelowPurse = 770;
 
+    /// <summary>The sea goes on glowing behind a window.</summary>
+    private const float Darkness = 0.3f;
+
     /// <summary>
     /// A window: a veil that keeps the pointer from what is behind, a frame with title and close button, and room for the
     /// content. Gives back the window and the object to put the content below.
@@ -22,11 +25,12 @@ internal static class Frames
     {
         (root.Get<Area>() ?? root.Add<Area>()).Stretch();
         (popup.m_titleTextID, popup.m_showClosePopupButton) = (titleKey, hasClose);
-        Ui.Veil(root, 0.62f);
+        Ui.Veil(root, Darkness);
         var stage = Ui.Full(root, "Stage").Thing;
         // The window listens to its close button by itself.
         var inside = Ui.Frame(stage, "", default, size, static () => { }, "BasePopup");
         FrameReef.Plant(stage.FindBelow("Well")!, size.X);
+        Onlooker.Add(stage.FindBelow("BasePopup")!);
         var close = stage.FindBelow("CloseButton")!;
         close.Get<Button>()!.ClearHandlers();
         // A gamepad does not go there.

@@ -42,9 +42,10 @@ internal sealed class Likeness
         return SKImage.FromPixels(new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Premul), data);
     }
 
-    /// <summary>The pixels along its outline.</summary>
-    public List<SKPoint> Rim()
+    /// <summary>The pixels along its outline, and no more than one in each square of so many pixels.</summary>
+    public List<SKPoint> Rim(int square)
     {
+        var taken = new HashSet<(int, int)>();
         bool IsClear(int x, int y) => (uint)x >= (uint)size || (uint)y >= (uint)size || pixels[y * size + x] == 0;
         var rim = new List<SKPoint>();
         for (var y = 0; y < size; y++)
@@ -52,6 +53,7 @@ internal sealed class Likeness
             for (var x = 0; x < size; x++)
             {
                 if (IsClear(x, y) || !(IsClear(x - 1, y) || IsClear(x + 1, y) || IsClear(x, y - 1) || IsClear(x, y + 1))) continue;
+                if (!taken.Add((x / square, y / square))) continue;
                 rim.Add(new SKPoint(x + 0.5f, y + 0.5f));
             }
         }

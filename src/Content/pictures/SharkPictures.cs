@@ -14,6 +14,8 @@ internal static partial class SharkPictures
     /// <summary>From here on, in pixels, a picture shows more of the body, and its outline grows more slowly.</summary>
     private const int Large = 110;
 
+    private const float Finest = 640;
+
     [Registers]
     private static void Register()
     {
@@ -52,8 +54,9 @@ internal static partial class SharkPictures
     private static void Paint(SKCanvas canvas, Func<int, Likeness> take)
     {
         const float width = 100 - 2 * Margin;
-        // Twice as fine as it is seen, for smooth edges.
-        var size = Math.Max(64, (int)(width * canvas.TotalMatrix.ScaleX * 2));
+        // Twice as fine as it is seen, for smooth edges; a large one has enough of them.
+        var seen = width * canvas.TotalMatrix.ScaleX;
+        var size = Math.Max(64, (int)MathF.Min(seen * 2, MathF.Max(Finest, seen * 1.3f)));
         var likeness = take(size);
         var outline = Outline * MathF.Min(1, MathF.Sqrt(Large * 2f / size));
         using var picture = likeness.ToImage();
@@ -61,7 +64,8 @@ internal static partial class SharkPictures
         {
             IsAntialias = true, Color = new SKColor(12, 38, 78), StrokeCap = SKStrokeCap.Round, StrokeWidth = outline * 2 * size / width
         };
-        SKPoint[] rim = [.. likeness.Rim()];
+        // The line is so wide that some dots of it make the whole.
+        SKPoint[] rim = [.. likeness.Rim(Math.Max(1, (int)(ink.StrokeWidth / 7)))];
         canvas.Save();
         canvas.Translate(Margin, Margin - Drop / 2);
         canvas.Scale(width / size);

@@ -71,10 +71,10 @@ internal static class PlayerEffects
         var view = root.Add<MeshView>();
         view.Mesh = Icebergs.Cube().Build("ice cube");
         // The block stands behind what it holds, and only its rims are seen before that: nobody loses sight of a frozen shark.
-        view.Material = new Material("creature_Alpha", "ice").Set("_Gloss", 0.8f).Set("_Color", Colour.White.WithAlpha(0.66f))
+        view.Material = new Material("creature_Alpha", "ice").Set("_Gloss", 0.8f).Set("_Color", Colour.White.WithAlpha(0.72f))
             .Keyword("BEHIND").Set("_Behind", 2);
         var rims = new Thing("Rims", root).Add<MeshView>();
-        (rims.Mesh, rims.Material) = (view.Mesh, new Material("creature_Alpha", "rims of ice").Keyword("BUBBLE").Set("_Color", Colour.Hex("D8F6FF")));
+        (rims.Mesh, rims.Material) = (view.Mesh, new Material("creature_Alpha", "rims of ice").Keyword("BUBBLE").Set("_Color", Colour.Hex("58C4FF")));
         var ice = root.Add<IceCube>();
         (ice.m_freezeEffect, ice.m_iceCubeExplosion) = (Templates.Get(Frost), Templates.Get(Shattering));
         var scaler = root.Add<IceCubeScaler>();

@@ -64,6 +64,7 @@ internal static class PlayerSharks
     {
         var flank = root.Add<ShownFlank>();
         (flank.m_trunk, flank.m_neck) = (clips.Bones[SharkBones.Chest], clips.Bones[SharkBones.Neck]);
+        root.Add<QuickRoll>().m_flank = flank;
     }
 
     private static void AddFlames(Thing root, float length)

@@ -56,10 +56,14 @@ public static unsafe partial class Stage
 
     internal static void Leave(Camera camera) => cameras.Remove(camera);
 
+    /// <summary>Raised with true before a picture asks how things lie, and with false after it: for a pose that pictures alone shall see.</summary>
+    public static event Action<bool>? Posing;
+
     internal static void Reset()
     {
         views.Clear();
         cameras.Clear();
+        Posing = null;
         Globals = new Globals();
     }
 
@@ -67,8 +71,10 @@ public static unsafe partial class Stage
     internal static void Remember()
     {
         if (!Window.IsOpen) return;
+        Posing?.Invoke(true);
         for (var i = 0; i < views.Count; i++) if (views[i].Remember()) spheres[i] = views[i].Sphere;
         foreach (var camera in cameras) camera.Remember();
+        Posing?.Invoke(false);
     }
 
     // ---- drawing
@@ -77,6 +83,7 @@ public static unsafe partial class Stage
     {
         Painter.TriangleCount = Painter.CallCount = 0;
         ThrowAway();
+        Posing?.Invoke(true);
         eye.Between = between;
         eye.Time = Clock.Now - Clock.FrameSeconds * Clock.Scale * (1 - between);
         WarmUp.Step(eye, list);
@@ -90,6 +97,7 @@ public static unsafe partial class Stage
             }
             catch (Exception e) { Log.Exception(e, camera); }
         }
+        Posing?.Invoke(false);
         Painter.End();
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
         Gl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());

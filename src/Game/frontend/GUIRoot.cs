@@ -13,6 +13,8 @@ public sealed partial class GUIRoot : Component
     /// <summary>While it is dimmed it lies below them, or it would shine through a tall window.</summary>
     private const int DimmedCurrencyOrder = 190;
 
+    private const float SecondsToStepBack = 0.15f;
+
     private static GUIRoot? instance;
 
     /// <summary>Hears the game when no run's camera does.</summary>
@@ -83,11 +85,20 @@ public sealed partial class GUIRoot : Component
 
     protected override void AfterFrame()
     {
+        if (instance != this) return;
         var order = CurrencyManager.Instance.OrNone() is { IsDimmedAndStill: true } ? DimmedCurrencyOrder : CurrencyOrder;
         if (currencyLayer.Alive() && currencyLayer.Order != order) currencyLayer.Order = order;
+        StepBack();
         if (PopupManager.Instance.TopLayer.OrNone() is not { } screen) return;
         screen.KeepSelection();
         screen.KeepCalm();
+    }
+
+    /// <summary>Behind a window shines the sea, and no crowd of buttons that cannot be pressed. A paused run still tells how it stands.</summary>
+    private void StepBack()
+    {
+        var isCovered = PopupManager.Instance.GetPopupsCount() > 0 && Deza._FlowManager.State != FlowManager.EState.InGame;
+        m_menuCanvasGroup.Opacity = Maths.MoveTowards(m_menuCanvasGroup.Opacity, isCovered ? 0 : 1, Clock.RealDelta / SecondsToStepBack);
     }
 
     protected override void Removed()

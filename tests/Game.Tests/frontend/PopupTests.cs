@@ -258,6 +258,24 @@ public sealed class PopupTests : Screens
         Assert.Equal((true, 1f), (stage.IsActive, stage.LocalScale.X));
     }
 
+    [Theory]
+    [InlineData(FlowManager.EState.InFrontEnd, 0)]
+    [InlineData(FlowManager.EState.InGame, 1)]
+    public void A_window_stands_before_the_sea_and_only_a_run_keeps_its_displays(FlowManager.EState state, float opacity)
+    {
+        Deza._FlowManager.State = state;
+        var popup = Popups.OpenPopup(Popup.Pause);
+        Seconds(1);
+        Assert.Equal(opacity, Root.m_menuCanvasGroup.Opacity);
+        // The shark beside it moves all the time.
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Frames(60);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 2000);
+        popup.CloseNow(AcceptButton);
+        Seconds(1);
+        Assert.Equal(1, Root.m_menuCanvasGroup.Opacity);
+    }
+
     /// <summary>Who has used the mouse alone has nothing selected.</summary>
     [Theory]
     [InlineData(false, "a AcceptButton")]

@@ -275,15 +275,16 @@ public static partial class SharkLooks
         TailDown = 1.35f,
         SmallFins = 0.5f,
         Teeth = 0.9f,
-        EyeSize = 0.7f,
+        EyeSize = 1.25f,
         Frown = 1.4f,
-        Back = Hex("E4ECF1"),
-        Spine = Hex("C3D2DE"),
+        Back = Hex("9CC0DC"),
+        Spine = Hex("5484B0"),
         Belly = Hex("FFFFFF"),
-        FinTips = Hex("A9BCCB"),
-        Eye = Hex("D33A3A"),
-        Pattern = Hex("AFC2D0"),
-        Extras = [Scars(6), Spots(9, Hex("B6C8D5"), 0.06f), Harpoon(-0.5f, 24, -1), Harpoon(0.25f, 20, 1)],
+        FinTips = Hex("4C7AA6"),
+        Eye = Hex("E0262E"),
+        EyeWhite = Hex("FFE6A0"),
+        Pattern = Hex("6C9AC0"),
+        Extras = [Scars(6), Spots(9, Hex("78A4C8"), 0.06f), Harpoon(-0.5f, 24, -1), Harpoon(0.25f, 20, 1)],
     };
 
     private static SharkLook Dino => new()

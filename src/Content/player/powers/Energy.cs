@@ -5,7 +5,8 @@ namespace SharkTide.Content.player.powers;
 /// <summary>Shapes of flowing light for the "energy" shader. Their corners carry heat; the material makes colours and movement of it.</summary>
 internal static class Energy
 {
-    private const float DegreesPerPiece = 7.5f;
+    /// <summary>A thin ring shows each of its corners.</summary>
+    private const float DegreesPerPiece = 7.5f, DegreesOfThin = 2.5f, Thin = 0.9f;
 
     /// <summary>Colours are RRGGBBAA, from cool to hot.</summary>
     public static Material Of(string edge, string middle, string core) =>
@@ -24,13 +25,22 @@ internal static class Energy
 
     /// <summary>A piece of a disc of radius 1 about the x axis, with a heat and an opacity for each ring. Its straight edges cool off.</summary>
     public static Mesh Fan(float degrees, params (float Radius, float Heat, float Opacity)[] rings) =>
-        Sheet(rings.Length, Math.Max(8, (int)(degrees / DegreesPerPiece)) + 1, (row, across) =>
+        Sheet(rings.Length, Math.Max(8, (int)(degrees / (rings[0].Radius > Thin ? DegreesOfThin : DegreesPerPiece))) + 1, (row, across) =>
         {
             var (radius, heat, opacity) = rings[row];
             var (sin, cos) = MathF.SinCos((across - 0.5f) * degrees * Maths.ToRadians);
             var edge = degrees >= 360 ? 1 : MathF.Sqrt(MathF.Max(0, MathF.Sin(across * MathF.PI)));
             return (new Vector3(cos, sin, 0) * radius, heat * edge, opacity, radius);
         });
+
+    /// <summary>What a blow leaves in the water: a sickle on a circle of radius 1, as wide as given in its middle, that runs out into two points.</summary>
+    public static Mesh Sickle(float degrees, float width) => Sheet(4, (int)(degrees / DegreesPerPiece) * 2 + 1, (row, across) =>
+    {
+        var (sin, cos) = MathF.SinCos((across - 0.5f) * degrees * Maths.ToRadians);
+        var full = MathF.Max(0, MathF.Sin(across * MathF.PI));
+        var radius = 1 - width * full * (1 - row / 3f);
+        return (new Vector3(cos, sin, 0) * radius, row switch { 0 => 0, 1 => 0.6f, 2 => 1, _ => 0.3f }, MathF.Min(1, 1.6f * full), radius);
+    });
 
     /// <summary>A band of length 1 along z, hottest in its middle, with a half width and a heat for each place.</summary>
     public static Mesh Ribbon(params (float At, float Width, float Heat)[] places) => Sheet(places.Length, 3, (row, across) =>

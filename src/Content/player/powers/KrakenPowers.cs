@@ -26,7 +26,7 @@ internal static class KrakenPowers
         shark.Event(AnimID.custom3, StrokeBegins, AnimEvent.shoot);
         shark.Event(AnimID.custom3, StrokeEnds, AnimEvent.miscFX);
         var arm = Arm(t => new Vector3(t, 0.13f * MathF.Sin(t * 7) * t - 0.1f * t * t, 0) * WhipRadius, 0.42f);
-        var slash = Energy.Fan(50, (0.82f, 0, 1), (0.97f, 1, 1), (1, 0, 1));
+        var slash = Energy.Sickle(80, 0.17f);
         var light = Energy.Of("FF4A3A70", "FFC9A0C0", "FFFFFFF0");
         var wheel = new Thing("Wheel", whip.m_whipKillTrigger) { LocalPosition = default }.SeenFlat();
         foreach (var lash in Stagecraft.Entering(wheel, Lashes, SecondsOfStroke, Lash))

@@ -46,8 +46,9 @@ internal static class VudivuzedPowers
         // The evolved form draws its prey in, and so do its waves. They stay clear of the body, which is as dark as the deep.
         var rings = Energy.Of(bright + "00", bright + "20", bright + "70").Banded(1, 3, 0, shark.Type == SharkType.vudivuzed ? 1.1f : -1.1f);
         waves.Show(Energy.Fan(360, (0.45f, 0.78f, 0), (0.75f, 0.78f, 0.8f), (0.98f, 0.78f, 0.8f)), rings, RadarRadius);
-        var rim = Energy.Fan(360, (0.965f, 0, 1), (0.99f, 1, 1), (1.005f, 0, 1));
-        waves.Show(rim, Energy.Of(bright + "A0", bright + "FF", pale + "FF").Banded(0.5f, 0, 36, 3), RadarRadius);
+        // Sparks of light run around it, as on the screen of a radar.
+        var rim = Energy.Fan(360, (0.93f, 0.1f, 0), (0.975f, 0.4f, 0.45f), (0.99f, 1, 1), (1.004f, 0, 1));
+        waves.Show(rim, Energy.Of(bright + "60", bright + "D0", pale + "FF").Banded(0.45f, 0, 3, 0.8f), RadarRadius);
     }
 
     /// <summary>A spiral that turns before the eyes of those who are held.</summary>

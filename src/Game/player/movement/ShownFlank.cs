@@ -21,6 +21,9 @@ public sealed class ShownFlank : Component
     /// </summary>
     private const float Hurry = 12, HeadHurry = 30, Dip = 15;
 
+    /// <summary>How much of the middle of a turn pictures leave out: the more, the steeper the shark swims.</summary>
+    private const float LeastSkipped = 0.4f, MostSkipped = 0.65f, LittleSteep = 0.25f, VerySteep = 0.6f;
+
     /// <summary>The bone that carries all others, and the one that carries the head.</summary>
     [Stored] public Thing m_trunk = null!, m_neck = null!;
 
@@ -35,6 +38,9 @@ public sealed class ShownFlank : Component
     /// <summary>Trunk and neck as the clip posed them, and the neck once it looked at the viewer.</summary>
     private Quaternion trunk, neck, looking;
 
+    /// <summary>As it would lie with the middle of a turn left out.</summary>
+    private Quaternion rolled;
+
     /// <summary>By how much others bent the neck on top of that, and how it was left to the sea.</summary>
     private Quaternion bend = Quaternion.Identity, seaNeck;
 
@@ -43,6 +49,9 @@ public sealed class ShownFlank : Component
 
     /// <summary>This picture shows the body otherwise than it lies.</summary>
     public bool IsShown { get; private set; }
+
+    /// <summary>What turns the trunk on to where nobody sees a bare crown or belly. See <see cref="QuickRoll"/>.</summary>
+    internal Quaternion Roll { get; private set; } = Quaternion.Identity;
 
     protected override void FirstFrame()
     {
@@ -63,6 +72,7 @@ public sealed class ShownFlank : Component
         (IsShown, trunk) = (true, m_trunk.LocalRotation);
         var turn = Quaternion.Slerp(Quaternion.Identity, Quaternion.Conjugate(lies) * shown, share);
         m_trunk.LocalRotation = Quaternion.Normalize(turn * trunk);
+        Roll = Quaternion.Slerp(Quaternion.Identity, Quaternion.Conjugate(lies) * rolled * Quaternion.Conjugate(shown) * lies, share);
         var viewer = Vector3.Transform(-Vector3.UnitZ, Quaternion.Conjugate(shown)).WithX(0);
         var lean = m_headLean * viewer.Length() + m_headTurnsUp * MathF.Abs(viewer.Y);
         var look = viewer == Vector3.Zero ? Quaternion.Identity : Maths.About(Vector3.Cross(Vector3.UnitX, viewer), lean * share);
@@ -79,10 +89,10 @@ public sealed class ShownFlank : Component
     {
         if (!IsShown || !m_trunk.Alive()) return;
         IsShown = false;
-        var rolled = Quaternion.Conjugate(trunk) * m_trunk.LocalRotation;
+        var turn = Quaternion.Conjugate(trunk) * m_trunk.LocalRotation;
         bend = Quaternion.Conjugate(looking) * m_neck.LocalRotation;
         m_trunk.LocalRotation = trunk;
-        m_neck.LocalRotation = seaNeck = Quaternion.Normalize(neck * rolled * bend * Unseen * Quaternion.Conjugate(rolled));
+        m_neck.LocalRotation = seaNeck = Quaternion.Normalize(neck * turn * bend * Unseen * Quaternion.Conjugate(turn));
     }
 
     /// <summary>Not on land, not dead, and not led by others: into a portal, which lies behind the picture, or on show in a window.</summary>
@@ -99,8 +109,19 @@ public sealed class ShownFlank : Component
         seen -= Hurry * Maths.ToRadians * hurry;
         headHurries = (passesBehind ? 1 : -1) * HeadHurry * hurry * (1 - MathF.Abs(nose.Y));
         var slope = MathF.Asin(Math.Clamp(nose.Y, -1, 1)) * Maths.ToDegrees - Dip * MathF.Sin(seen) * (1 - MathF.Abs(nose.Y));
-        return Maths.About(Vector3.UnitY, (passesBehind ? -seen : seen) * Maths.ToDegrees) * Maths.About(Vector3.UnitZ, slope)
+        rolled = Lie(Rolled(seen, MathF.Abs(nose.Y)), slope);
+        return Lie(seen, slope);
+    }
+
+    private Quaternion Lie(float seen, float slope) =>
+        Maths.About(Vector3.UnitY, (passesBehind ? -seen : seen) * Maths.ToDegrees) * Maths.About(Vector3.UnitZ, slope)
             * Maths.About(Vector3.UnitY, m_lean * MathF.Cos(seen));
+
+    private static float Rolled(float seen, float steepness)
+    {
+        const float Middle = MathF.PI / 2;
+        var (from, left) = (seen - Middle, Maths.Lerp(LeastSkipped, MostSkipped, Maths.Between(LittleSteep, VerySteep, steepness)));
+        return Middle + MathF.CopySign(Maths.Lerp(MathF.Abs(from), Middle, left), from);
     }
 
     private void ChooseSide(Vector3 nose)
