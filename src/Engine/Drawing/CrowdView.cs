@@ -18,6 +18,9 @@ public sealed class CrowdView : View
     /// </summary>
     private const float MostRise = 1;
 
+    /// <summary>What stands so far back is seen through the water.</summary>
+    private const float BehindPlay = 6;
+
     /// <summary>
     /// They float, and look so from below too: there the surface is a line in the plane of play, and without this whatever floats further
     /// back would hang far under it.
@@ -65,7 +68,7 @@ public sealed class CrowdView : View
             }
             if (!eye.Sees(sphere) || eye.ShareOfHeight(member.Mesh, pose) < Invisible) continue;
             var mesh = eye.Suited(member.Mesh, pose);
-            for (var part = 0; part <= mesh.Parts.Length; part++) list.Add(mesh, part, member.Material, pose, default, -1);
+            for (var part = 0; part <= mesh.Parts.Length; part++) list.Add(mesh, part, member.Material, pose, default, -1, pose.M43 > BehindPlay);
         }
     }
 

@@ -56,11 +56,12 @@ internal sealed class DrawList
         Count = BoneRows = 0;
     }
 
-    public void Add(Mesh mesh, int part, Material material, in Matrix4x4 pose, Vector4 swim, int bones)
+    /// <param name="isScenery">Stands still behind the play: however large it is, light at its corners is enough.</param>
+    public void Add(Mesh mesh, int part, Material material, in Matrix4x4 pose, Vector4 swim, int bones, bool isScenery = false)
     {
         var shape = bones >= 0 ? Shape.Bones : Shape.Plain;
         var look = material.Look;
-        if (Gl.IsSoftware && look.Shader.FitsAfar(eye.ShareOfHeight(mesh, pose)) && !look.IsCut) shape |= Shape.Afar;
+        if (Gl.IsSoftware && look.Shader.FitsAfar(isScenery ? 0 : eye.ShareOfHeight(mesh, pose)) && !look.IsCut) shape |= Shape.Afar;
         if (Gl.IsSoftware && look.Shader.HasDeep && (look.IsSteep || eye.SeesOnlyDeep(View.BoxOf(pose, mesh.Low, mesh.High)))) shape |= Shape.Deep;
         Add(mesh, part, material, pose, swim, bones, shape);
     }
