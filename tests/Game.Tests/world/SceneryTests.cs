@@ -198,7 +198,8 @@ public sealed class SceneryTests : WorldGame
             if (!standing.Contains(mesh.Name)) continue;
             count++;
             // It is cut off there, and on the side of the player nobody may see that.
-            var foot = mesh.Points.Where(point => point.Y < mesh.Low.Y + 0.01f).Select(point => Vector3.Transform(point, pose)).Where(point => point.Z < pose.M43);
+            var foot = mesh.Points.Where(point => point.Y < mesh.Low.Y + 0.01f).Select(point => Vector3.Transform(point, pose))
+                .Where(point => point.Z < pose.M43);
             bool IsOpen(Vector3 point) => !Enumerable.Range((int)MathF.Floor(point.X) - 6, 13).SelectMany(column => ground[column]).Concat(shelves)
                 .Any(corners => HeightOver(point, corners) > point.Y);
             if (foot.Any(IsOpen)) hanging.Add($"{mesh.Name} at {pose.Translation}");
