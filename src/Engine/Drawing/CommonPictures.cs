@@ -3,7 +3,7 @@ namespace SharkTide.Engine;
 /// <summary>Pictures that all shaders know. All repeat in both directions.</summary>
 internal static class CommonPictures
 {
-    private const int Size = 256, Cells = 7, StoneSize = 512;
+    private const int Size = 256, Cells = 7, StoneSize = 1024;
 
     /// <summary>The net of bright lines that waves throw on the ground.</summary>
     public static Picture Caustics { get; } = Picture.Later(Size, Size, PaintCaustics, repeats: true);
