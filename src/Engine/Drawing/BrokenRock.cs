@@ -21,7 +21,11 @@ internal sealed class BrokenRock(int size)
     private readonly record struct Piece(int Which, float Inside, Vector2 Away)
     {
         /// <summary>A number between 0 and 1 that each has for itself.</summary>
-        public float Share(float step) => Which * 0.618034f * step % 1;
+        public float Share(float step)
+        {
+            var share = Which * 0.618034f * step;
+            return share - (int)share;
+        }
 
         /// <summary>Each leans its own way, and more or less light falls on it.</summary>
         public float Lean => 0.8f * (Share(2.7f) - 0.5f) + 0.5f * (Share(1.9f) - 0.5f);
