@@ -102,7 +102,7 @@ public static class LandScenes
         {
             "VolcanoIsland" => (Colour.Hex("FF7048") * 0.34f, Colour.Hex("8C50FF") * 0.34f),
             "AlienWorld" => (Colour.Hex("FF60D0") * 0.2f, Colour.Hex("30C0E0") * 0.2f),
-            "Titanic" => (Colour.Hex("40C8D8") * 0.1f, Colour.Hex("5080F0") * 0.12f),
+            "Titanic" => (Colour.Hex("40C8D8") * 0.14f, Colour.Hex("FF60E0") * 0.12f),
             _ => (Colour.Hex("40C8D8") * 0.2f, Colour.Hex("8058F0") * 0.27f),
         };
         if (!isSnowy) ground.Set("_Left", left).Set("_Right", right);

@@ -8,7 +8,10 @@ internal sealed class BrokenRock(int size)
     private const int Blocks = 6, Chips = 16;
 
     /// <summary>So far from its edge a block has its own tone, in widths of a block.</summary>
-    private const float Passage = 0.2f;
+    private const float Passage = 0.09f;
+
+    /// <summary>A lip of a crack is as high as one of so many rows.</summary>
+    private const int Lips = 512;
 
     private readonly Vector2[] blocks = Scatter(Blocks, 21, 0.95f), chips = Scatter(Chips, 22, 0.95f);
     private readonly float[] grain = Cloudy(24, 3, 9), soft = Cloudy(5, 4, 11), askew = Cloudy(6, 4, 21);
@@ -18,7 +21,11 @@ internal sealed class BrokenRock(int size)
     private readonly record struct Piece(int Which, float Inside, Vector2 Away)
     {
         /// <summary>A number between 0 and 1 that each has for itself.</summary>
-        public float Share(float step) => Which * 0.618034f * step % 1;
+        public float Share(float step)
+        {
+            var share = Which * 0.618034f * step;
+            return share - (int)share;
+        }
 
         /// <summary>Each leans its own way, and more or less light falls on it.</summary>
         public float Lean => 0.8f * (Share(2.7f) - 0.5f) + 0.5f * (Share(1.9f) - 0.5f);
@@ -27,10 +34,11 @@ internal sealed class BrokenRock(int size)
     public byte[] Paint()
     {
         var rgba = Picture.Bytes(size, size, Plane, sideBySide: true);
+        var lips = size / Lips * size;
         for (var i = 0; i < closed.Length; i++)
         {
             // The lower lip of a crack catches the light, and its upper one lies in the shade.
-            var lip = Math.Clamp(1.1f * (closed[i] - closed[(i + closed.Length - size) % closed.Length]), -0.25f, 0.3f);
+            var lip = Math.Clamp(1.1f * (closed[i] - closed[(i + closed.Length - lips) % closed.Length]), -0.25f, 0.3f);
             rgba[i * 4] = (byte)(closed[i] * 255);
             rgba[i * 4 + 2] = (byte)Math.Clamp(rgba[i * 4 + 2] + lip * 255, 0, 255);
         }
@@ -45,8 +53,8 @@ internal sealed class BrokenRock(int size)
         var (block, chip) = (Find(blocks, Blocks, at + bend * 0.12f), Find(chips, Chips, at + bend * 0.06f));
         closed[(int)(y * size) * size + (int)(x * size)] = Closed(block, chip, rough);
         // Seen from near, a sharp edge between two chips would be a row of steps.
-        var inside = Rise(0.1f, chip.Inside);
-        var chipped = inside * Maths.SmoothStep(0, 1, Maths.Between(0.25f, 0.6f, Read(soft, x + 0.5f, y + 0.3f)));
+        var inside = Rise(0.05f, chip.Inside);
+        var chipped = inside * float.Lerp(0.4f, 1, Maths.SmoothStep(0, 1, Maths.Between(0.25f, 0.6f, Read(soft, x + 0.5f, y + 0.3f))));
         var (shine, shade) = Face(at + bend * 0.12f, block);
         var light = 0.5f + shine + (0.44f * chip.Lean - 0.16f * chip.Away.Y) * chipped + 0.22f * (rough - 0.5f);
         var tone = 0.15f + 0.6f * shade + 0.25f * float.Lerp(0.5f, chip.Share(1), inside);

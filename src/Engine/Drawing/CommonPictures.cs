@@ -3,7 +3,7 @@ namespace SharkTide.Engine;
 /// <summary>Pictures that all shaders know. All repeat in both directions.</summary>
 internal static class CommonPictures
 {
-    private const int Size = 256, Cells = 7, StoneSize = 512;
+    private const int Size = 256, Cells = 7, StoneSize = 1024;
 
     /// <summary>The net of bright lines that waves throw on the ground.</summary>
     public static Picture Caustics { get; } = Picture.Later(Size, Size, PaintCaustics, repeats: true);
@@ -17,7 +17,8 @@ internal static class CommonPictures
     /// <summary>Reads a layer of <see cref="Cloudy"/> between its points.</summary>
     public static float Read(float[] layer, float x, float y)
     {
-        var (fx, fy) = (x % 1 * Size, y % 1 * Size);
+        // None of them is negative, and a division for the rest would take most of the time.
+        var (fx, fy) = ((x - (int)x) * Size, (y - (int)y) * Size);
         var (ix, iy) = ((int)fx, (int)fy);
         var (jx, jy) = ((ix + 1) % Size, (iy + 1) % Size);
         float Row(int y) => float.Lerp(layer[y * Size + ix], layer[y * Size + jx], fx - ix);
@@ -58,16 +59,20 @@ internal static class CommonPictures
         float first = 9, second = 9;
         var (which, middle) = (0, Vector2.Zero);
         var (column, row) = ((int)MathF.Floor(at.X * cells), (int)MathF.Floor(at.Y * cells));
-        for (var dy = -2; dy <= 2; dy++)
-            for (var dx = -2; dx <= 2; dx++)
-            {
-                var (cx, cy) = (column + dx, row + dy);
-                var index = (cy + cells * 2) % cells * cells + (cx + cells * 2) % cells;
-                var point = points[index] + new Vector2(MathF.Floor((float)cx / cells), MathF.Floor((float)cy / cells));
-                var distance = Vector2.Distance(point, at);
-                if (distance < first) (first, second, which, middle) = (distance, first, index, point);
-                else if (distance < second) second = distance;
-            }
+        var (left, above) = (at.X * cells - column, at.Y * cells - row);
+        // So far away, in cells, is the nearest place outside of the nine around it. Seldom anything beyond that matters.
+        var room = 1 + MathF.Min(MathF.Min(left, 1 - left), MathF.Min(above, 1 - above));
+        for (var ring = 1; ring == 1 || ring == 2 && second * cells > room; ring++)
+            for (var dy = -ring; dy <= ring; dy++)
+                for (var dx = -ring; dx <= ring; dx += ring == 2 && dy is > -2 and < 2 ? 4 : 1)
+                {
+                    var (cx, cy) = (column + dx, row + dy);
+                    var index = (cy + cells * 2) % cells * cells + (cx + cells * 2) % cells;
+                    var point = points[index] + new Vector2(MathF.Floor((float)cx / cells), MathF.Floor((float)cy / cells));
+                    var distance = Vector2.Distance(point, at);
+                    if (distance < first) (first, second, which, middle) = (distance, first, index, point);
+                    else if (distance < second) second = distance;
+                }
         return (first, second, which, middle);
     }
 

@@ -183,6 +183,33 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
+    public void No_ice_ends_in_the_water_before_or_beside_what_carries_it()
+    {
+        Run("reef");
+        GameCommands.Area("Titanic", Frames);
+        var ground = Ground("mantle", "far ground");
+        var all = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray()).ToList();
+        var shelves = all.FindAll(static member => member.Mesh.Name == "terrace")
+            .SelectMany(static shelf => TrianglesOf(shelf.Mesh).Select(corners => (Vector3.Transform(corners.A, shelf.Pose),
+                Vector3.Transform(corners.B, shelf.Pose), Vector3.Transform(corners.C, shelf.Pose)))).ToList();
+        var (count, hanging) = (0, new List<string>());
+        foreach (var (mesh, _, pose) in all)
+        {
+            if (!standing.Contains(mesh.Name)) continue;
+            count++;
+            // It is cut off there, and on the side of the player nobody may see that.
+            var foot = mesh.Points.Where(point => point.Y < mesh.Low.Y + 0.01f).Select(point => Vector3.Transform(point, pose))
+                .Where(point => point.Z < pose.M43);
+            bool IsOpen(Vector3 point) => !Enumerable.Range((int)MathF.Floor(point.X) - 6, 13).SelectMany(column => ground[column]).Concat(shelves)
+                .Any(corners => HeightOver(point, corners) > point.Y);
+            if (foot.Any(IsOpen)) hanging.Add($"{mesh.Name} at {pose.Translation}");
+        }
+        Assert.True(count > 50 && hanging.Count == 0, $"Of {count} pieces these hang in the water: " + string.Join("; ", hanging));
+    }
+
+    private static readonly string[] standing = ["ice-arch", "ice-crag1", "ice-crag2", "ice-crag3", "iceberg1", "iceberg2", "iceberg3", "ice-block"];
+
+    [Fact]
     public void What_grows_on_the_hills_in_the_haze_stands_on_the_ground_that_is_seen()
     {
         string[] kinds = ["fingers", "tubes", "fan", "branches", "table", "kelp", "brain"];

@@ -43,12 +43,14 @@ vec4 look() {
     float light = stone.b * (0.78 + 0.36 * high * high * smoothstep(1.0, 0.95, high));
     // Its edges are sharp, however near one comes.
     float solid = clamp(2.6 * stone.r - 0.55, 0.0, 1.0);
-    vec3 c = _Rock * (0.90 + 0.55 * stone.g) * (0.34 + 1.25 * light) * (0.80 + 0.45 * stone.a);
+    // Flakes have come off it, and so has lichen: each ends in an edge, or for a small shark all of it would be a blur.
+    float flakes = clamp(9.0 * stone.a - 4.3, 0.0, 1.0), torn = 0.16 * stone.g + 0.03 * flakes - 0.09;
+    vec3 c = _Rock * (0.90 + 0.55 * stone.g) * (0.26 + 1.40 * light) * (0.94 + 0.12 * flakes);
     c *= mix(vec3(0.96, 1.0, 1.06), vec3(1.14, 1.01, 0.90), smoothstep(0.40, 0.70, stone.g));
     c *= mix(vec3(0.34, 0.31, 0.48), vec3(1.0), solid);
     // Lichen in wide patches, or a large wall would be one dark plane.
-    c *= mix(vec3(1.0), vec3(0.84, 1.44, 1.26), smoothstep(0.50, 0.66, wide.g) * solid);
-    float crimson = smoothstep(0.52, 0.68, wide.b) * solid;
+    c *= mix(vec3(1.0), vec3(0.84, 1.44, 1.26), clamp(12.0 * (wide.g + torn) - 6.5, 0.0, 1.0) * solid);
+    float crimson = clamp(12.0 * (wide.b - torn) - 6.8, 0.0, 1.0) * solid;
     c *= mix(vec3(1.0), vec3(1.44, 1.02, 1.34), crimson);
     c += fogColour.rgb * (solid * (0.04 + 0.24 * light));
 #endif
@@ -73,6 +75,10 @@ vec4 look() {
         c = mix(c, _Sand * (1.12 - 0.5 * min(fall, 0.9)), smoothstep(-0.18, -0.21, hang) * level);
     }
     c *= paint.rgb;
+#ifndef ICE
+    // Near the surface much light falls on it. White stone would have no planes.
+    c *= min(1.45 / (0.75 + max(c.g, c.b)), 1.0);
+#endif
 #ifdef ICE
     // The water shines through.
     c = mix(c * vec3(0.66, 1.0, 1.3), fogColour.rgb * (0.34 + 0.95 * light), 0.55);
@@ -81,7 +87,7 @@ vec4 look() {
 #endif
 #ifndef ICE
     // The water's own light comes even into its shade and by night, and lies on the upper edges of its beds: no stone is black.
-    c += fogColour.rgb * (coords.w * (0.14 + solid * light * light) * (vec3(0.9) + vec3(0.4, -0.1, 0.0) * crimson));
+    c += fogColour.rgb * (coords.w * (0.14 + 0.6 * solid * light) * (vec3(0.9) + vec3(0.4, -0.1, 0.0) * crimson));
 #endif
 #ifdef MELT
     c += vec3(1.0, 0.30, 0.06) * ((1.0 - solid) * smoothstep(0.35, 0.65, wide.b));

@@ -34,7 +34,9 @@ void move() {
     coords.w = paled(air);
     vec3 n = normalize(facing);
     float d = dot(n, sun.xyz) * 0.5 + 0.5, left = max(dot(n, vec3(-0.90, 0.38, -0.21)), 0.0), right = max(dot(n, vec3(0.98, 0.0, -0.20)), 0.0);
-    body = mix(shadelight.rgb, sunlight.rgb, d * d) + 2.2 * (_Left * (left * left) + _Right * (right * right * right));
+    // That of the deep lies in pools: all over a slope it would be one plane.
+    float pool = 1.3 + 2.2 * smoothstep(0.35, 0.65, patches.b);
+    body = mix(shadelight.rgb, sunlight.rgb, d * d) + pool * (_Left * (left * left) + _Right * (right * right * right));
     // From afar the net of light would be nothing but a flicker: there its mean brightness is left. Down a steep slope it would be drawn
     // out to streaks.
     float near = clamp(1.3 - place.z * 0.016, 0.0, 1.0);
@@ -65,7 +67,9 @@ vec4 look() {
     float bed = 1.0 + ledge * (1.3 * high * high - 0.5) * min(12.0 * min(high, 1.0 - high), 1.0);
     // Growth in wide patches, most of all where light falls.
     vec3 rock = _Rock * mix(vec3(1.08, 1.02, 1.0), vec3(0.90, 1.22, 1.08), smoothstep(0.46, 0.60, patches.g) * (0.4 + 0.6 * stone.b));
-    rock *= bed * (0.45 + 0.55 * min(2.0 * stone.r, 1.0)) * (0.60 + 0.82 * stone.b) * (0.84 + 0.40 * stone.a) * (0.84 + 0.36 * stone.g);
+    // Flakes have come off it, each with an edge.
+    rock *= (0.45 + 0.55 * min(2.0 * stone.r, 1.0)) * (0.90 + 0.24 * clamp(9.0 * stone.a - 4.3, 0.0, 1.0));
+    rock *= bed * (0.34 + 1.34 * stone.b) * (0.84 + 0.36 * stone.g);
 #ifdef FROST
     // Ice is blue where it is thick, violet in old patches and white in its cracks. Snow breaks off with a sharp edge.
     rock = _Rock * mix(vec3(1.0), vec3(1.36, 0.84, 1.06), smoothstep(0.48, 0.58, patches.g)) * (bed * (0.40 + 1.10 * stone.b));
