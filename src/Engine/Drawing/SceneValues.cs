@@ -13,6 +13,9 @@ internal struct SceneValues
     /// <summary>Beside and above what lies straight ahead.</summary>
     private static readonly Vector2 lowSun = new(0.17f, 0.045f), moon = new(0.20f, 0.13f);
 
+    /// <summary>Clouds in the light of a mood would be burnt out if they had its full colour.</summary>
+    private static readonly Colour roseLight = new(0.96f, 0.78f, 0.84f);
+
     /// <summary>Below this share of daylight the moon takes the sun's place.</summary>
     private const float Moonrise = 0.4f;
 
@@ -48,7 +51,7 @@ internal struct SceneValues
             Shadelight = shade.AsVector,
             SkyTop = globals.InMood(globals.SkyTop, Colour.Lerp(globals.MoodWater, globals.Mood, 0.15f)).AsVector with { W = globals.Clouds },
             SkyLow = globals.InMood(globals.SkyLow, Colour.Lerp(globals.MoodWater, globals.Mood, 0.6f)).AsVector with { W = 1 - globals.Daylight },
-            CloudColour = globals.InMood(globals.CloudColour, Colour.Lerp(globals.Mood, Colour.White, 0.2f)).AsVector,
+            CloudColour = globals.InMood(globals.CloudColour, Colour.Lerp(globals.Mood, roseLight, 0.6f)).AsVector,
             Screen = new Vector4(eye.Width, eye.Height, globals.Haze * (1 - 0.1f * globals.Mood.A), 0),
             Across = new Vector4(eye.Right * eye.HalfWidth, isUpsideDown ? -1 : 1),
             Upward = new Vector4(eye.Up * eye.HalfHeight, eye.HalfHeight * 2),

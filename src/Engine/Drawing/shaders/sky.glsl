@@ -1,5 +1,7 @@
 // Air above the sea: sky, soft clouds, stars, islands on the horizon, and the water's surface towards it.
 #ifdef FRAGMENT
+uniform sampler2D heaps;
+
 float star(vec2 p) {
     vec2 cell = floor(p), inside = fract(p) - 0.5;
     float h = fract(sin(dot(cell, vec2(127.1, 311.7))) * 43758.5453);
@@ -57,15 +59,16 @@ void main() {
         c = mix(c, mix(vec3(1.5, 1.3, 0.85), vec3(1.0, 0.98, 0.88) * (0.80 + 0.3 * seas), lamp.w), smoothstep(1.06, 0.96, far) * lamp.z);
     }
 
-    // Clouds lie on a dome that the camera slowly passes under.
-    vec2 p = vec2(way.x * 1.15 + eye.x * 0.0009 + eye.w * 0.0016, up * 2.1);
-    float d = texture(noise, p * vec2(0.55, 0.8)).r * 0.62 + texture(noise, p * vec2(1.7, 2.4) + 0.37).g * 0.28 + texture(noise, p * 5.5).b * 0.10;
-    float above = texture(noise, (p + vec2(-0.02, 0.05)) * vec2(0.55, 0.8)).r * 0.62 + texture(noise, (p + vec2(-0.02, 0.05)) * vec2(1.7, 2.4) + 0.37).g * 0.28 + 0.05;
-    float edge = 0.66 - 0.30 * skyTop.w;
-    c += vec3(0.20, 0.26, 0.62) * (band * clamp(2.4 * above - 0.5, 0.0, 1.0));
-    float cover = smoothstep(edge, edge + 0.16, d) * smoothstep(0.0, 0.10, up);
-    vec3 cloud = cloudColour.rgb * mix(vec3(0.74, 0.80, 0.88), vec3(1.0), clamp(0.62 + (d - above) * 4.0, 0.0, 1.0)) * (1.0 + 1.1 * silver);
-    c = mix(c, cloud, cover * 0.92);
+    // The camera slowly passes under the clouds. Thin veils hang above them.
+    vec2 p = vec2(way.x + eye.x * 0.0008 + eye.w * 0.0014, up);
+    float veil = texture(noise, p * vec2(0.55, 2.6)).r;
+    c += vec3(0.20, 0.26, 0.62) * (band * clamp(2.4 * veil - 0.6, 0.0, 1.0));
+    c = mix(c, cloudColour.rgb, 0.55 * smoothstep(0.52, 0.95, veil) * smoothstep(0.02, 0.25, up));
+    vec4 heap = texture(heaps, vec2(p.x * 0.55, 1.0 - min(up / 0.45, 1.0)));
+    // What turns away from the light has the colour of the sky round it, and far ones are lost in its haze.
+    vec3 cloud = mix(mix(mix(skyTop.rgb, skyLow.rgb, 0.6), cloudColour.rgb, 0.42), cloudColour.rgb * (1.0 + 0.8 * silver), heap.r);
+    float cover = heap.a * smoothstep(heap.g - 0.1, heap.g, skyTop.w + 0.25);
+    c = mix(c, mix(skyLow.rgb, cloud, min(0.35 + 3.5 * up, 1.0)), cover * smoothstep(0.0, 0.05, up));
 
 #ifdef SUBMERGED
     c = withIslands(c, way);
