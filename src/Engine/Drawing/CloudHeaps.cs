@@ -20,9 +20,9 @@ internal sealed class CloudHeaps
         var info = new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         using var surface = SKSurface.Create(info.WithAlphaType(SKAlphaType.Premul));
         canvas = surface.Canvas;
-        Row(15, foot: (30, 50), wide: (50, 150), high: 0.34f);
-        Row(8, foot: (95, 140), wide: (130, 260), high: 0.36f);
-        Row(5, foot: (205, 290), wide: (260, 430), high: 0.34f);
+        Row(13, foot: (26, 56), wide: (40, 190), high: 0.38f);
+        Row(7, foot: (90, 165), wide: (110, 330), high: 0.40f);
+        Row(5, foot: (215, 320), wide: (200, 520), high: 0.34f);
         using var bitmap = new SKBitmap(info);
         surface.ReadPixels(info, bitmap.GetPixels(), info.RowBytes, 0, 0);
         paint.Dispose();
@@ -34,27 +34,27 @@ internal sealed class CloudHeaps
         for (var i = 0; i < count; i++)
         {
             var at = new Vector2((i + 0.7f * random.NextSingle()) * Width / count, Height - Among(foot));
-            Heap(at, Among(wide), high * (0.8f + 0.4f * random.NextSingle()), (byte)(255 * ((i * 0.618f + 0.1f) % 1)));
+            Heap(at, Among(wide), high * (0.7f + 0.6f * random.NextSingle()), (byte)(255 * ((i * 0.618f + 0.1f) % 1)));
         }
     }
 
-    /// <summary>Three rows of balls, from the crown behind to the foot in front, so that the light top of one stands out against the shade of another.</summary>
+    /// <summary>Rows of balls, from the crown behind to the foot in front, so that the light top of one stands out against the shade of another.</summary>
     private void Heap(Vector2 foot, float width, float steepness, byte dice)
     {
         var height = width * steepness;
-        // Its summit is not in its middle.
-        var summit = 0.3f * (random.NextSingle() - 0.5f);
-        for (var row = 0; row < 3; row++)
+        // Its summit is not in its middle, and a lower one may stand beside it.
+        var (summit, second) = (0.5f * (random.NextSingle() - 0.5f), random.NextSingle() < 0.5f ? -0.55f : 0.55f);
+        for (var row = 0; row < 4; row++)
         {
-            var (reach, rise) = (0.36f + 0.07f * row, 1 - 0.36f * row);
-            var balls = 5 + 2 * row;
+            var (reach, rise, balls) = (0.27f + 0.06f * row, 1 - 0.27f * row, 6 + 2 * row);
             for (var i = 0; i < balls; i++)
             {
                 // From both ends towards the middle.
-                var along = (i % 2 == 0 ? -1 : 1) * (1 - i / (float)balls) + 0.10f * (random.NextSingle() - 0.5f);
-                var dome = MathF.Max(0, 1 - (along - summit) * (along - summit));
-                var radius = height * (0.20f + 0.16f * dome - 0.03f * row) * (0.85f + 0.3f * random.NextSingle());
-                var top = MathF.Max(height * rise * MathF.Pow(dome, 0.8f) * (0.85f + 0.25f * random.NextSingle()), 1.5f * radius);
+                var along = (i % 2 == 0 ? -1 : 1) * (1 - (i + random.NextSingle()) / balls);
+                var (off, beside) = (along - summit, 2.4f * (along - second));
+                var dome = Maths.Clamp01(MathF.Max(1 - 0.9f * off * off, 0.75f * (1 - beside * beside)));
+                var radius = height * (0.13f + 0.15f * dome) * (0.7f + 0.6f * random.NextSingle());
+                var top = MathF.Max(height * rise * dome * (0.88f + 0.2f * random.NextSingle()), 1.6f * radius);
                 Ball(foot + new Vector2(along * reach * width, radius - top), radius, MathF.Min(top / height, 1), dice);
             }
         }
@@ -62,7 +62,7 @@ internal sealed class CloudHeaps
 
     private void Ball(Vector2 at, float radius, float up, byte dice)
     {
-        var (light, shade) = (0.62f + 0.38f * up, 0.10f + 0.45f * up);
+        var (light, shade) = (0.58f + 0.42f * up, 0.05f + 0.45f * up);
         SKColor Tone(float share, byte alpha) => new((byte)(255 * float.Lerp(light, shade, share)), dice, 0, alpha);
         // What hangs over an edge is on the other side.
         for (var aside = -Width; aside <= Width; aside += Width)

@@ -9,12 +9,25 @@ float star(vec2 p) {
     return h > 0.80 ? smoothstep(0.10, 0.0, length(inside - shift)) * (0.5 + 0.5 * sin(eye.w * 2.0 + h * 80.0)) * (h - 0.80) * 5.0 : 0.0;
 }
 
+// Boats that sail along the horizon: a hull, a large sail and a small one.
+vec3 withSails(vec3 c, vec2 far, vec3 shade) {
+    float lane = (far.x + eye.w * 0.6) / 64.0, dice = fract(sin(floor(lane) * 127.1) * 43758.5453);
+    if (dice < 0.45) return c;
+    float size = 0.8 + 0.5 * dice, x = ((fract(lane) - 0.5) * 64.0 + (dice - 0.72) * 90.0) / size, y = far.y / size;
+    float hull = smoothstep(0.2, -0.2, abs(x) - 2.6 - 0.7 * y) * smoothstep(0.2, -0.2, y - 1.3);
+    float cloth = x > 0.0 ? x - 0.44 * (9.5 - y) : -x - 0.32 * (7.5 - y);
+    float sail = smoothstep(0.2, -0.2, cloth) * smoothstep(0.1, 0.3, abs(x + 0.1)) * smoothstep(1.7, 2.1, y);
+    c = mix(c, mix(skyLow.rgb, shade, 0.8) * 0.8, hull);
+    return mix(c, cloudColour.rgb * (x > 0.0 ? 1.05 : 0.9), sail * 0.95);
+}
+
 // Two rows of islands on the horizon, one behind the other; by night their windows are lit. From under water the horizon would lie
-// behind the edge of the waves: there they stand on that edge, like all that floats (see CrowdView).
+// behind the edge of the waves: there they stand on that edge, like all that floats (see CrowdView). From the air they stand on the horizon,
+// however high a leap goes.
 vec3 withIslands(vec3 c, vec3 way) {
     vec2 slope = way.xy / way.z;
     float rise = clamp((fogRange.z - eye.y) / max(-eye.z, 0.01), 0.0, 1.0);
-    vec2 far = eye.xy + slope * (260.0 - eye.z) - vec2(0.0, fogRange.z + 260.0 * rise);
+    vec2 far = eye.xy + slope * (260.0 - eye.z) - vec2(0.0, max(fogRange.z, eye.y) + 260.0 * rise);
     if (far.y > 34.0) return c;
     // Blue haze before a red sky would be grey, or olive; before stars islands are dark.
     vec3 shade = mix(fogColour.rgb * 0.7, skyTop.rgb * vec3(0.95, 0.75, 0.85), min(max(road.w * 1.6, skyLow.w * 1.4), 1.0));
@@ -31,7 +44,7 @@ vec3 withIslands(vec3 c, vec3 way) {
         float lit = land * step(0.60 + 0.08 * cell.y, dice) * min(skyLow.w * 2.0 - 0.8, 1.0);
         c = mix(c, vec3(1.0, 0.72, 0.30), lit * exp(-26.0 * dot(inside, inside)));
     }
-    return c;
+    return far.y < 12.0 ? withSails(c, far, shade) : c;
 }
 
 void main() {
@@ -49,12 +62,14 @@ void main() {
         c += ((skyLow.w - 0.4) * 2.6 + 4.0 * band) * star(way.xy * 90.0 + way.zz * 7.0) * smoothstep(0.0, 0.12, up);
     }
 
-    float silver = 0.0;
+    float silver = 0.0, free = 1.0;
     if (lamp.z > 0.0) {
         // A low sun or the moon, which has seas, and a soft ring of light.
         vec2 disc = (way.xy / way.z - lamp.xy) * mix(21.0, 26.0, lamp.w);
         float far = length(disc), seas = texture(noise, disc * 0.11 + 0.3).g;
         c += mix(vec3(0.55, 0.34, 0.14), vec3(0.24, 0.32, 0.46), lamp.w) * (exp(-far * mix(0.43, 0.75, lamp.w)) * lamp.z);
+        // No cloud lies over it, and those beside it shine.
+        free = mix(1.0, smoothstep(1.1, 2.6, far), lamp.z);
         silver = lamp.z * lamp.w * exp(-0.22 * far);
         c = mix(c, mix(vec3(1.5, 1.3, 0.85), vec3(1.0, 0.98, 0.88) * (0.80 + 0.3 * seas), lamp.w), smoothstep(1.06, 0.96, far) * lamp.z);
     }
@@ -66,8 +81,8 @@ void main() {
     c = mix(c, cloudColour.rgb, 0.55 * smoothstep(0.52, 0.95, veil) * smoothstep(0.02, 0.25, up));
     vec4 heap = texture(heaps, vec2(p.x * 0.55, 1.0 - min(up / 0.45, 1.0)));
     // What turns away from the light has the colour of the sky round it, and far ones are lost in its haze.
-    vec3 cloud = mix(mix(mix(skyTop.rgb, skyLow.rgb, 0.6), cloudColour.rgb, 0.42), cloudColour.rgb * (1.0 + 0.8 * silver), heap.r);
-    float cover = heap.a * smoothstep(heap.g - 0.1, heap.g, skyTop.w + 0.25);
+    vec3 cloud = mix(mix(mix(skyTop.rgb, skyLow.rgb, 0.6), cloudColour.rgb, 0.32), cloudColour.rgb * (1.0 + 0.8 * silver), heap.r);
+    float cover = heap.a * smoothstep(heap.g - 0.1, heap.g, skyTop.w + 0.25) * free;
     c = mix(c, mix(skyLow.rgb, cloud, min(0.35 + 3.5 * up, 1.0)), cover * smoothstep(0.0, 0.05, up));
 
 #ifdef SUBMERGED
