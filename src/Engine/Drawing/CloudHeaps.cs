@@ -50,10 +50,10 @@ internal sealed class CloudHeaps
             for (var i = 0; i < balls; i++)
             {
                 // From both ends towards the middle.
-                var along = (i % 2 == 0 ? -1 : 1) * (1 - (i + random.NextSingle()) / balls);
+                var along = (i % 2 == 0 ? -1 : 1) * (0.9f - 0.9f * (i + random.NextSingle()) / balls);
                 var (off, beside) = (along - summit, 2.4f * (along - second));
                 var dome = Maths.Clamp01(MathF.Max(1 - 0.9f * off * off, 0.75f * (1 - beside * beside)));
-                var radius = height * (0.13f + 0.15f * dome) * (0.7f + 0.6f * random.NextSingle());
+                var radius = height * (0.15f + 0.14f * dome) * (0.7f + 0.6f * random.NextSingle());
                 var top = MathF.Max(height * rise * dome * (0.88f + 0.2f * random.NextSingle()), 1.6f * radius);
                 Ball(foot + new Vector2(along * reach * width, radius - top), radius, MathF.Min(top / height, 1), dice);
             }

@@ -54,7 +54,7 @@ internal struct SceneValues
             SkyTop = globals.InMood(globals.SkyTop, Colour.Lerp(globals.MoodWater, globals.Mood, 0.15f)).AsVector with { W = globals.Clouds },
             SkyLow = skyLow.AsVector with { W = 1 - globals.Daylight },
             CloudColour = globals.InMood(globals.CloudColour, Colour.Lerp(globals.Mood, roseLight, 0.6f)).AsVector,
-            Screen = new Vector4(eye.Width, eye.Height, globals.Haze * (1 - 0.1f * globals.Mood.A), 0),
+            Screen = new Vector4(eye.Width, eye.Height, globals.Haze * (1 - 0.1f * globals.Mood.A), globals.Sails),
             Across = new Vector4(eye.Right * eye.HalfWidth, isUpsideDown ? -1 : 1),
             Upward = new Vector4(eye.Up * eye.HalfHeight, eye.HalfHeight * 2),
             WaterAhead = (globals.WaterAhead * left).AsVector with { W = globals.Mood.A },

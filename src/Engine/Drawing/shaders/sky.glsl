@@ -9,16 +9,29 @@ float star(vec2 p) {
     return h > 0.80 ? smoothstep(0.10, 0.0, length(inside - shift)) * (0.5 + 0.5 * sin(eye.w * 2.0 + h * 80.0)) * (h - 0.80) * 5.0 : 0.0;
 }
 
-// Boats that sail along the horizon: a hull, a large sail and a small one.
+// Boats that sail along the horizon: a hull, a large sail and a small one. Against a low sun they are in their own shade.
 vec3 withSails(vec3 c, vec2 far, vec3 shade) {
-    float lane = (far.x + eye.w * 0.6) / 64.0, dice = fract(sin(floor(lane) * 127.1) * 43758.5453);
+    float lane = (far.x + eye.w * 0.6) / 82.0, dice = fract(sin(floor(lane) * 127.1) * 43758.5453);
     if (dice < 0.45) return c;
-    float size = 0.8 + 0.5 * dice, x = ((fract(lane) - 0.5) * 64.0 + (dice - 0.72) * 90.0) / size, y = far.y / size;
+    float size = 0.8 + 0.5 * dice, x = ((fract(lane) - 0.5) * 82.0 + (dice - 0.72) * 110.0) / size, y = far.y / size;
     float hull = smoothstep(0.2, -0.2, abs(x) - 2.6 - 0.7 * y) * smoothstep(0.2, -0.2, y - 1.3);
     float cloth = x > 0.0 ? x - 0.44 * (9.5 - y) : -x - 0.32 * (7.5 - y);
     float sail = smoothstep(0.2, -0.2, cloth) * smoothstep(0.1, 0.3, abs(x + 0.1)) * smoothstep(1.7, 2.1, y);
-    c = mix(c, mix(skyLow.rgb, shade, 0.8) * 0.8, hull);
-    return mix(c, cloudColour.rgb * (x > 0.0 ? 1.05 : 0.9), sail * 0.95);
+    c = mix(c, mix(skyLow.rgb, shade, 0.8) * 0.8, hull * screen.w);
+    return mix(c, mix(cloudColour.rgb, shade, 0.45 * road.w) * (x > 0.0 ? 1.05 : 0.9), 0.95 * sail * screen.w);
+}
+
+// Gulls over them, in loose flocks: two wings that beat, one pair in each cell.
+vec3 withGulls(vec3 c, vec2 far, vec3 shade) {
+    vec2 p = far + eye.w * vec2(2.2, 0.0);
+    if (fract(sin(floor(p.x / 120.0) * 311.7) * 43758.5453) < 0.5) return c;
+    vec2 cell = floor(p / vec2(15.0, 11.0));
+    float dice = fract(sin(dot(cell, vec2(127.1, 269.5))) * 43758.5453);
+    if (dice < 0.62) return c;
+    vec2 q = (fract(p / vec2(15.0, 11.0)) - 0.5) * vec2(15.0, 11.0) + (vec2(fract(dice * 91.7), fract(dice * 37.3)) - 0.5) * vec2(9.0, 6.0);
+    float out1 = abs(q.x) / (1.6 + 0.9 * fract(dice * 17.0)), beat = 0.6 + 0.5 * sin(eye.w * 5.0 + dice * 90.0);
+    float wing = abs(q.y - out1 * (1.6 - out1) * beat) - 0.24 * (1.1 - out1);
+    return mix(c, mix(skyLow.rgb, shade, 0.8) * 0.75, smoothstep(0.10, -0.10, wing) * step(out1, 1.1) * screen.w * (1.0 - skyLow.w));
 }
 
 // Two rows of islands on the horizon, one behind the other; by night their windows are lit. From under water the horizon would lie
@@ -28,9 +41,10 @@ vec3 withIslands(vec3 c, vec3 way) {
     vec2 slope = way.xy / way.z;
     float rise = clamp((fogRange.z - eye.y) / max(-eye.z, 0.01), 0.0, 1.0);
     vec2 far = eye.xy + slope * (260.0 - eye.z) - vec2(0.0, max(fogRange.z, eye.y) + 260.0 * rise);
-    if (far.y > 34.0) return c;
+    if (far.y > 56.0) return c;
     // Blue haze before a red sky would be grey, or olive; before stars islands are dark.
     vec3 shade = mix(fogColour.rgb * 0.7, skyTop.rgb * vec3(0.95, 0.75, 0.85), min(max(road.w * 1.6, skyLow.w * 1.4), 1.0));
+    if (far.y > 34.0) return withGulls(c, far, shade);
     float peaks = textureLod(noise, vec2(far.x * 0.012, 0.7), 0.0).g * 5.0 - 2.0;
     float high = (textureLod(noise, vec2(far.x * 0.0011 + 0.43, 0.63), 0.0).r - 0.50) * 95.0 + peaks;
     c = mix(c, mix(skyLow.rgb, shade, 0.24), smoothstep(0.6, -0.6, far.y - high) * step(0.0, high));
@@ -44,7 +58,7 @@ vec3 withIslands(vec3 c, vec3 way) {
         float lit = land * step(0.60 + 0.08 * cell.y, dice) * min(skyLow.w * 2.0 - 0.8, 1.0);
         c = mix(c, vec3(1.0, 0.72, 0.30), lit * exp(-26.0 * dot(inside, inside)));
     }
-    return far.y < 12.0 ? withSails(c, far, shade) : c;
+    return far.y < 13.0 ? withSails(c, far, shade) : far.y > 19.0 ? withGulls(c, far, shade) : c;
 }
 
 void main() {
@@ -69,7 +83,7 @@ void main() {
         float far = length(disc), seas = texture(noise, disc * 0.11 + 0.3).g;
         c += mix(vec3(0.55, 0.34, 0.14), vec3(0.24, 0.32, 0.46), lamp.w) * (exp(-far * mix(0.43, 0.75, lamp.w)) * lamp.z);
         // No cloud lies over it, and those beside it shine.
-        free = mix(1.0, smoothstep(1.1, 2.6, far), lamp.z);
+        free = mix(1.0, smoothstep(1.1, 2.6, far), min(lamp.z * 3.0, 1.0));
         silver = lamp.z * lamp.w * exp(-0.22 * far);
         c = mix(c, mix(vec3(1.5, 1.3, 0.85), vec3(1.0, 0.98, 0.88) * (0.80 + 0.3 * seas), lamp.w), smoothstep(1.06, 0.96, far) * lamp.z);
     }
