@@ -103,7 +103,9 @@ vec3 seaFromAbove(vec3 way) {
     // horizon, so that no stripe lies there. It stays a little darker than the sky, or one would not see where the sea begins.
     float low = min(road.w * 1.6, 1.0), warm = smoothstep(0.0, 1.0, far + (waves - 0.5) * (0.8 - 0.5 * far)) * clamp(1.0 + 18.0 * way.y, 0.0, 1.0);
     vec3 rose = skyLow.rgb * (vec3(0.85, 0.80, 0.90) + 0.05 * waves);
-    s = mix(s, mix(near * (0.88 + 0.24 * waves), rose, warm) + vec3(0.07, -0.01, 0.01) * (4.0 * warm * (1.0 - warm)), low);
+    // The swell catches that light on its crests.
+    vec3 swell = near * (0.80 + 0.36 * waves) + road.rgb * (0.22 * smoothstep(0.52, 0.78, waves) * (1.0 - 0.5 * far));
+    s = mix(s, mix(swell, rose, warm) + vec3(0.07, -0.01, 0.01) * (4.0 * warm * (1.0 - warm)), low);
     return s + glitterRoad(way, mix(glitter, min(lamp.z, 0.58 - 0.16 * lamp.w), far * far));
 }
 

@@ -24,10 +24,10 @@ vec3 withSails(vec3 c, vec2 far, vec3 shade) {
 // Gulls over them, in loose flocks: two wings that beat, one pair in each cell.
 vec3 withGulls(vec3 c, vec2 far, vec3 shade) {
     vec2 p = far + eye.w * vec2(2.2, 0.0);
-    if (fract(sin(floor(p.x / 120.0) * 311.7) * 43758.5453) < 0.5) return c;
+    if (fract(sin(floor(p.x / 120.0) * 311.7) * 43758.5453) < 0.55) return c;
     vec2 cell = floor(p / vec2(15.0, 11.0));
     float dice = fract(sin(dot(cell, vec2(127.1, 269.5))) * 43758.5453);
-    if (dice < 0.62) return c;
+    if (dice < 0.74) return c;
     vec2 q = (fract(p / vec2(15.0, 11.0)) - 0.5) * vec2(15.0, 11.0) + (vec2(fract(dice * 91.7), fract(dice * 37.3)) - 0.5) * vec2(9.0, 6.0);
     float out1 = abs(q.x) / (1.6 + 0.9 * fract(dice * 17.0)), beat = 0.6 + 0.5 * sin(eye.w * 5.0 + dice * 90.0);
     float wing = abs(q.y - out1 * (1.6 - out1) * beat) - 0.24 * (1.1 - out1);
