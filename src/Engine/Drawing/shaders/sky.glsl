@@ -18,7 +18,10 @@ vec3 withSails(vec3 c, vec2 far, vec3 shade) {
     float cloth = x > 0.0 ? x - 0.44 * (9.5 - y) : -x - 0.32 * (7.5 - y);
     float sail = smoothstep(0.2, -0.2, cloth) * smoothstep(0.1, 0.3, abs(x + 0.1)) * smoothstep(1.7, 2.1, y);
     c = mix(c, mix(skyLow.rgb, shade, 0.8) * 0.8, hull * screen.w);
-    return mix(c, mix(cloudColour.rgb, shade, 0.45 * road.w) * (x > 0.0 ? 1.05 : 0.9), 0.95 * sail * screen.w);
+    c = mix(c, mix(cloudColour.rgb, shade, 0.45 * road.w) * (x > 0.0 ? 1.05 : 0.9), 0.95 * sail * screen.w);
+    // By night a lantern hangs at the mast.
+    float away = x * x + (y - 2.6) * (y - 2.6), dark = clamp(2.0 * skyLow.w - 0.8, 0.0, 1.0) * screen.w;
+    return c + vec3(1.0, 0.66, 0.28) * (dark * (exp(-2.5 * away) + 0.55 * exp(-0.16 * away)));
 }
 
 // Gulls over them, in loose flocks: two wings that beat, one pair in each cell.
@@ -95,7 +98,7 @@ void main() {
     c = mix(c, cloudColour.rgb, 0.55 * smoothstep(0.52, 0.95, veil) * smoothstep(0.02, 0.25, up));
     vec4 heap = texture(heaps, vec2(p.x * 0.55, 1.0 - min(up / 0.45, 1.0)));
     // What turns away from the light has the colour of the sky round it, and far ones are lost in its haze.
-    vec3 cloud = mix(mix(mix(skyTop.rgb, skyLow.rgb, 0.6), cloudColour.rgb, 0.32), cloudColour.rgb * (1.0 + 0.8 * silver), heap.r);
+    vec3 cloud = mix(mix(mix(skyTop.rgb, skyLow.rgb, 0.6), cloudColour.rgb, 0.32), cloudColour.rgb * (1.0 + 0.35 * skyLow.w + 1.1 * silver), heap.r);
     float cover = heap.a * smoothstep(heap.g - 0.1, heap.g, skyTop.w + 0.25) * free;
     c = mix(c, mix(skyLow.rgb, cloud, min(0.35 + 3.5 * up, 1.0)), cover * smoothstep(0.0, 0.05, up));
 
