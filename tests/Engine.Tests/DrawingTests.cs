@@ -140,6 +140,19 @@ public sealed class DrawingTests : FreshGame
         Assert.False(views[0].IsAliveBelow);
     }
 
+    /// <summary>Some heads of smoke dissolve before older ones, and must not change the order of those that are left.</summary>
+    [Fact]
+    public void Young_smoke_always_covers_the_older()
+    {
+        var smoke = Emitter(new ParticlePreset { Layered = true, Rate = 30, Loops = true, Life = (0.2f, 1) });
+        for (var frame = 0; frame < 90; frame++)
+        {
+            Frames(1);
+            for (var i = 1; i < smoke.Count; i++) Assert.True(smoke.Particles[i].Age < smoke.Particles[i - 1].Age);
+        }
+        Assert.InRange(smoke.Count, 10, 30);
+    }
+
     [Fact]
     public void Specks_stay_around_an_emitter_that_hurries_away()
     {

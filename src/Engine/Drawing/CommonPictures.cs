@@ -14,6 +14,10 @@ internal static class CommonPictures
     /// <summary>Broken rock: how closed its cracks are, a tone for each block, the light from above on its planes, its grain.</summary>
     public static Picture Stones { get; } = Picture.Later(StoneSize, StoneSize, static () => new BrokenRock(StoneSize).Paint(), repeats: true);
 
+    /// <summary>The clouds of the sky, see <see cref="CloudHeaps"/>.</summary>
+    public static Picture Heaps { get; } =
+        Picture.Later(CloudHeaps.Width, CloudHeaps.Height, static () => new CloudHeaps().Paint(), repeats: true);
+
     /// <summary>Reads a layer of <see cref="Cloudy"/> between its points.</summary>
     public static float Read(float[] layer, float x, float y)
     {

@@ -52,6 +52,9 @@ public sealed class Globals
     /// <summary>How much of the sky is covered, 0 to 1.</summary>
     public float Clouds = 0.5f;
 
+    /// <summary>1 where boats and gulls are seen on the horizon, 0 where there are none.</summary>
+    public float Sails = 1;
+
     /// <summary>1 shows all colours, 0 shows grey. Creatures in the plane of play keep theirs.</summary>
     public float Saturation = 1;
 
@@ -99,6 +102,7 @@ public sealed class Globals
         SunColour = Colour.Lerp(a.Sun, b.Sun, share);
         ShadeColour = Colour.Lerp(a.Shade, b.Shade, share);
         Clouds = Maths.Lerp(from.Cloudiness, to.Cloudiness, share);
+        Sails = Maths.Lerp(from.Sails, to.Sails, share);
         Daylight = Maths.Lerp(from.Daylight, to.Daylight, share);
         Shafts = Maths.Lerp(from.Beams, to.Beams, share);
         if (withWater) FogColour = Colour.Lerp(a.Water, b.Water, share);

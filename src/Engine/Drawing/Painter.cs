@@ -325,6 +325,7 @@ internal static unsafe class Painter
                 "caustics" => CommonPictures.Caustics,
                 "noise" => CommonPictures.Noise,
                 "stones" => CommonPictures.Stones,
+                "heaps" => CommonPictures.Heaps,
                 _ => look.Pictures.GetValueOrDefault(name),
             };
         }

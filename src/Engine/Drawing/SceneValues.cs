@@ -13,6 +13,9 @@ internal struct SceneValues
     /// <summary>Beside and above what lies straight ahead.</summary>
     private static readonly Vector2 lowSun = new(0.17f, 0.045f), moon = new(0.20f, 0.13f);
 
+    /// <summary>Clouds in the light of a mood would be burnt out if they had its full colour.</summary>
+    private static readonly Colour roseLight = new(0.96f, 0.78f, 0.84f);
+
     /// <summary>Below this share of daylight the moon takes the sun's place.</summary>
     private const float Moonrise = 0.4f;
 
@@ -32,7 +35,9 @@ internal struct SceneValues
         var sun = Colour.Lerp(globals.LightInMood(globals.SunColour), water, depth * 0.18f) * dim;
         var shade = Colour.Lerp(globals.ShadeColour, water, 0.25f * (1 - depth) * (1 - globals.Mood.A)) * dim;
         var isMoonlit = globals.Daylight < Moonrise;
-        var red = Maths.Clamp01((globals.SkyLow.R - globals.SkyLow.B) * 2.2f) * globals.Daylight;
+        // Golden light comes from a low sun, whatever the hour.
+        var skyLow = globals.InMood(globals.SkyLow, Colour.Lerp(globals.MoodWater, globals.Mood, 0.6f));
+        var red = Maths.Clamp01((skyLow.R - skyLow.B) * 2.2f) * globals.Daylight;
         // One sinks before the other comes.
         var seen = Maths.Clamp01(MathF.Abs(globals.Daylight - Moonrise) * 10) * (isMoonlit ? 1 : MathF.Min(1, red * 2));
         var road = isMoonlit ? new Vector3(0.40f, 0.60f, 0.70f) * seen : Vector3.Lerp(new(0.45f), new(1.25f, 0.72f, 0.34f), red) * globals.Daylight;
@@ -47,9 +52,9 @@ internal struct SceneValues
             Sunlight = sun.AsVector with { W = globals.Daylight },
             Shadelight = shade.AsVector,
             SkyTop = globals.InMood(globals.SkyTop, Colour.Lerp(globals.MoodWater, globals.Mood, 0.15f)).AsVector with { W = globals.Clouds },
-            SkyLow = globals.InMood(globals.SkyLow, Colour.Lerp(globals.MoodWater, globals.Mood, 0.6f)).AsVector with { W = 1 - globals.Daylight },
-            CloudColour = globals.InMood(globals.CloudColour, Colour.Lerp(globals.Mood, Colour.White, 0.2f)).AsVector,
-            Screen = new Vector4(eye.Width, eye.Height, globals.Haze * (1 - 0.1f * globals.Mood.A), 0),
+            SkyLow = skyLow.AsVector with { W = 1 - globals.Daylight },
+            CloudColour = globals.InMood(globals.CloudColour, Colour.Lerp(globals.Mood, roseLight, 0.6f)).AsVector,
+            Screen = new Vector4(eye.Width, eye.Height, globals.Haze * (1 - 0.1f * globals.Mood.A), globals.Sails),
             Across = new Vector4(eye.Right * eye.HalfWidth, isUpsideDown ? -1 : 1),
             Upward = new Vector4(eye.Up * eye.HalfHeight, eye.HalfHeight * 2),
             WaterAhead = (globals.WaterAhead * left).AsVector with { W = globals.Mood.A },

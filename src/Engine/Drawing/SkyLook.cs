@@ -22,6 +22,9 @@ public sealed class SkyLook
     /// <summary>How much of the sky is covered, 0 to 1.</summary>
     public float Cloudiness { get; set; } = 0.5f;
 
+    /// <summary>1 where boats and gulls are seen on the horizon; 0 on other worlds.</summary>
+    public float Sails { get; set; } = 1;
+
     /// <summary>Light from the sun (or the moon), its strength, and light on whatever turns away from it.</summary>
     public string Sun { get; set; } = "FFF7E0";
     public float Strength { get; set; } = 1.12f;

@@ -106,6 +106,7 @@ public static class ParticlePictures
             Line(c, "M0 0.8 L0 -0.9", 0.06f, 255, 0.01f);
         }),
         ("vapour", Vapour),
+        ("billow", Billow),
         ("arc", static c =>
         {
             const string way = "M-0.95 -0.1 L-0.62 0.14 L-0.5 -0.04 L-0.2 0.2 L-0.06 0.02 L0.2 0.16 L0.34 -0.08 L0.62 0.08 L0.95 -0.16";
@@ -310,6 +311,24 @@ public static class ParticlePictures
             paint.Shader = SKShader.CreateRadialGradient(new SKPoint(place.X - radius * 0.2f, place.Y + radius * 0.35f), radius * 1.3f,
                 [new SKColor(light, light, light, alpha), new SKColor(shade, shade, shade, alpha)], SKShaderTileMode.Clamp);
             canvas.DrawCircle(place.X, place.Y, radius, paint);
+        }
+    }
+
+    /// <summary>
+    /// A plump head of smoke, heaped up out of balls that cover one another: the light falls on each from the upper left, and its other
+    /// side is in violet shade. To be shown nearly upright, or the light would come from everywhere.
+    /// </summary>
+    private static void Billow(SKCanvas canvas)
+    {
+        // From the back to the front: a wide crown, then the cheeks before it.
+        foreach (var (x, y, radius) in ((float, float, float)[])[(0.10f, 0.42f, 0.50f), (0.50f, 0.02f, 0.44f), (-0.46f, 0.14f, 0.46f), (0.24f, -0.44f, 0.46f),
+            (-0.34f, -0.40f, 0.42f), (-0.02f, 0.00f, 0.54f)])
+        {
+            using var paint = Brush(255, 0.018f);
+            paint.Shader = SKShader.CreateRadialGradient(new SKPoint(x - radius * 0.38f, y + radius * 0.48f), radius * 1.55f,
+                [new SKColor(255, 255, 255), new SKColor(240, 234, 244), new SKColor(200, 184, 222), new SKColor(158, 138, 196)],
+                [0.1f, 0.42f, 0.8f, 1], SKShaderTileMode.Clamp);
+            canvas.DrawCircle(x, y, radius, paint);
         }
     }
 

@@ -113,6 +113,9 @@ public sealed class ParticlePreset
     /// </summary>
     public float Scale { get; set; } = 1;
 
+    /// <summary>The younger always cover the older. In thick smoke one that changed places would be seen to jump.</summary>
+    public bool Layered { get; set; }
+
     /// <summary>No more than these live at a time.</summary>
     public int Most { get; set; } = 300;
 

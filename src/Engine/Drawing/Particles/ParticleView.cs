@@ -242,7 +242,8 @@ public sealed class ParticleView : SketchView
             if (it.Age >= it.Life || IsOutside(p, it.Position))
             {
                 if (p.Then != "" && ParticlePreset.Find(p.Then) is { } then) Follow(then, it.Position);
-                it = particles[--count];
+                count--;
+                if (p.Layered) particles.AsSpan(i + 1, count - i).CopyTo(particles.AsSpan(i)); else it = particles[count];
                 i--;
                 continue;
             }

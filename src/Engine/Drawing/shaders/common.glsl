@@ -11,7 +11,7 @@ layout(std140) uniform Scene {
     vec4 skyTop;     // w: amount of clouds
     vec4 skyLow;     // w: amount of stars
     vec4 cloudColour;
-    vec4 screen;     // width and height in pixels; z: haze behind the plane of play
+    vec4 screen;     // width and height in pixels; z: haze behind the plane of play; w: 1 where boats and gulls are on the horizon
     vec4 across;     // from the middle of the picture to its right edge, at distance 1; w: -1 when rows run downwards
     vec4 upward;     // the same to its upper edge; w: height of the picture at distance 1
     vec4 waterAhead; // endless water at the height of the eye; w: how much of a mood there is
@@ -101,9 +101,11 @@ vec3 seaFromAbove(vec3 way) {
     s = mix(s + sunlight.rgb * glitter * 0.35 * sunlight.w * (1.0 - far), skyLow.rgb, haze * haze * haze);
     // Half blue and half orange would be grey: below a low sun the one turns into the other by way of a faint rose, all the way up to the
     // horizon, so that no stripe lies there. It stays a little darker than the sky, or one would not see where the sea begins.
-    float low = min(road.w * 1.6, 1.0), warm = smoothstep(0.0, 1.0, far + (waves - 0.5) * (0.8 - 0.5 * far)) * clamp(1.0 + 10.0 * way.y, 0.0, 1.0);
+    float low = min(road.w * 1.6, 1.0), warm = smoothstep(0.0, 1.0, far + (waves - 0.5) * (0.8 - 0.5 * far)) * clamp(1.0 + 18.0 * way.y, 0.0, 1.0);
     vec3 rose = skyLow.rgb * (vec3(0.85, 0.80, 0.90) + 0.05 * waves);
-    s = mix(s, mix(near * (0.88 + 0.24 * waves), rose, warm) + vec3(0.07, -0.01, 0.01) * (4.0 * warm * (1.0 - warm)), low);
+    // The swell catches that light on its crests.
+    vec3 swell = near * (0.80 + 0.36 * waves) + road.rgb * (0.22 * smoothstep(0.52, 0.78, waves) * (1.0 - 0.5 * far));
+    s = mix(s, mix(swell, rose, warm) + vec3(0.07, -0.01, 0.01) * (4.0 * warm * (1.0 - warm)), low);
     return s + glitterRoad(way, mix(glitter, min(lamp.z, 0.58 - 0.16 * lamp.w), far * far));
 }
 
