@@ -21,7 +21,7 @@ internal sealed partial class Planting
     private const int ShelfPlants = 6;
 
     /// <summary>The lower side of a shelf, near its front, for a radius of 1.</summary>
-    private const float HungFrom = -0.38f;
+    private const float HungFrom = -0.48f;
 
     /// <summary>Where no other light is near, something so much larger grows on a ledge, and shines. If each ledge had a light, none would be seen.</summary>
     private const float Beacon = 1.7f;
@@ -144,8 +144,12 @@ internal sealed partial class Planting
     private void RaiseBelow(Landmark mark, Vector3 top)
     {
         var line = skylines.Find(line => line.name == mark.stands) ?? throw new ArgumentException($"No row of towers is called {mark.stands}");
-        AddToned(line, "terrace",
-            Posed(Vector3.Zero, mark.rock, Between(-0.3f, 0.3f)) * Matrix4x4.CreateScale(1, 1, ShelfDepth) * Matrix4x4.CreateTranslation(top));
+        // It is squarer than a circle, and turned far its corners would come forward.
+        var terrace = Posed(Vector3.Zero, mark.rock, 0.3f * Between(-0.3f, 0.3f)) * Matrix4x4.CreateScale(1, 1, ShelfDepth)
+            * Matrix4x4.CreateTranslation(top);
+        AddToned(line, "terrace", terrace);
+        for (var i = 0; i < Cliffs.Steps; i++)
+            Overgrow(line, (Bodies.PropMesh("terrace"), terrace), Vector3.Transform(Cliffs.StepOfTerrace(i), terrace), new Vector2(0.11f, 0.05f) * mark.rock, 3);
         for (var aside = -1; aside <= 1; aside++) perches.Add(top + new Vector3(aside * 0.6f, BelowLip, -0.6f * ShelfDepth) * mark.rock);
         for (var i = 0; i < ShelfPlants; i++)
         {
@@ -172,7 +176,7 @@ internal sealed partial class Planting
         for (var i = -1; i <= 1; i++)
         {
             var (aside, size) = (0.45f * i, Between(2.2f, 2.9f) - 0.3f * MathF.Abs(i));
-            var at = top + new Vector3(aside, HungFrom - 0.1f * (1 - MathF.Abs(i)), -(0.5f - 0.5f * MathF.Abs(aside)) * ShelfDepth) * mark.rock;
+            var at = top + new Vector3(aside, HungFrom - 0.1f * (1 - MathF.Abs(i)), -(0.72f - 0.35f * MathF.Abs(aside)) * ShelfDepth) * mark.rock;
             Add(lanterns, line.glow, Matrix4x4.CreateScale(size, -size, size) * Matrix4x4.CreateRotationY(1.9f * i) * Matrix4x4.CreateTranslation(at));
         }
         AddHalo(top + new Vector3(0, HungFrom - 0.2f, -ShelfDepth) * mark.rock, 1.3f * mark.rock, lanterns, LightOnSight);
