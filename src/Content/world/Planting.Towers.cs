@@ -238,8 +238,9 @@ internal sealed partial class Planting
             var aside = y == top.Y ? 0 : slim * line.crooked * Between(-1, 1);
             y -= size * DrumHeight;
             var turn = line.crooked > 0 ? Between(0, MathF.Tau) : 0.5f;
-            // The ribs of a pillar of stone run on.
+            // The ribs of a pillar of stone run on, and columns have their light side on the left.
             if (Props.IsStone(line.drums[0])) turn = 0.5f;
+            else if (Props.IsTower(line.drums[0])) turn = 0.08f * (turn - 3);
             var (drum, pose) = (Pick(line.drums), Posed(new Vector3(top.X + aside, y, top.Z), size, turn));
             // Weed has no blades where it holds on to the ground, which would cut them off.
             if (Props.IsThin(drum)) pose = Matrix4x4.CreateScale(Slender(y + size - foot, size), 1, Slender(y + size - foot, size)) * pose;
