@@ -385,6 +385,8 @@ internal sealed partial class Planting
             var (sin, cos) = MathF.SinCos(i * 2.4f + 0.4f);
             var aside = new Vector3(cos * half.X, 0, sin * half.Y) * MathF.Sqrt((i + 0.5f) / count);
             var (plant, size) = (i % 3 == 2 ? Pick(line.grows) : most, Between(1.3f, 2.2f) * wide);
+            // A pool of lava is as wide as a step, and would hang over its edges.
+            if (FootOf(plant).Reach * size > half.X + half.Y) continue;
             // Its edge is rough: where there is no stone, or a steep one, nothing stands.
             var foot = step + aside * FootOnStep;
             var (top, nearer) = (TopOf(rock.Mesh, rock.Pose, foot), TopOf(rock.Mesh, rock.Pose, foot - beforePlant));
