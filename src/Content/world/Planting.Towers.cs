@@ -149,7 +149,8 @@ internal sealed partial class Planting
             * Matrix4x4.CreateTranslation(top);
         AddToned(line, "terrace", terrace);
         for (var i = 0; i < Cliffs.Steps; i++)
-            Overgrow(line, (Bodies.PropMesh("terrace"), terrace), Vector3.Transform(Cliffs.StepOfTerrace(i), terrace), new Vector2(0.11f, 0.05f) * mark.rock, 3);
+            Overgrow(line, (Bodies.PropMesh("terrace"), terrace), Vector3.Transform(Cliffs.StepOfTerrace(i), terrace),
+                new Vector2(0.11f, 0.05f) * mark.rock, 2);
         for (var aside = -1; aside <= 1; aside++) perches.Add(top + new Vector3(aside * 0.6f, BelowLip, -0.6f * ShelfDepth) * mark.rock);
         for (var i = 0; i < ShelfPlants; i++)
         {

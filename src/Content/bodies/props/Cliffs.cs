@@ -13,12 +13,15 @@ public static class Cliffs
     /// Joins rings of corners, from the top down, by faces that are flat. The grain of the stone lies on each as if it had been cut out of it;
     /// laid through the whole body it would be drawn out on some sides.
     /// </summary>
-    private static void Hew(Sculptor s, int rings, int around, Func<int, int, Vector3> corner, Func<int, int, Colour> tone)
+    /// <param name="isInside">Whether a place lies inside another rock: a face there is left out.</param>
+    private static void Hew(Sculptor s, int rings, int around, Func<int, int, Vector3> corner, Func<int, int, Colour> tone,
+        Predicate<Vector3>? isInside = null)
     {
         for (var r = 0; r + 1 < rings; r++)
             for (var c = 0; c < around; c++)
             {
                 Vector3[] at = [corner(r, c), corner(r, (c + 1) % around), corner(r + 1, (c + 1) % around), corner(r + 1, c)];
+                if (isInside != null && Array.TrueForAll(at, isInside)) continue;
                 var face = Vector3.Cross(at[2] - at[0], at[1] - at[3]);
                 var along = new Vector3(-face.Z, 0, face.X);
                 along = along.LengthSquared() > 0.2f * face.LengthSquared() ? along.Unit() : Vector3.UnitX;
@@ -150,7 +153,7 @@ public static class Cliffs
     public static Sculptor Ledge() =>
         Shelf([(0, 0.05f, 0), (0.86f, 0.02f, 0), (1, -0.14f, 0), (0.94f, -0.46f, 0.1f), (0.6f, -0.95f, 0.45f), (0.14f, -1.6f, 0.95f)], 7, 0.25f);
 
-    /// <summary>What is as large as a ship lies on a terrace, whose rim is a little squarer than a circle: a row of houses has room up to its corners.</summary>
+    /// <summary>The rim of a terrace is a little squarer than a circle: a row of houses has room up to its corners.</summary>
     private static float Rim(float turn)
     {
         var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
@@ -194,7 +197,7 @@ public static class Cliffs
         for (var i = 0; i < 5; i++)
         {
             var turn = 0.13f * (i - 2);
-            Hang(s, Round(turn, 0.5f, -0.12f), Round(turn, 0.3f, -0.95f - 0.45f * Chance(i, 4)) + new Vector3(0, 0, 0.2f), 0.33f, 20 + i);
+            Hang(s, Round(turn, 0.5f, -0.2f), Round(turn, 0.3f, -0.95f - 0.45f * Chance(i, 4)) + new Vector3(0, 0, 0.2f), 0.33f, 20 + i);
         }
         return s;
     }
@@ -209,6 +212,13 @@ public static class Cliffs
             var (chance, (down, wide)) = (Chance(seed, 20 + r * around + c), rings[r]);
             if (r == 3) (down, wide) = (down + 0.4f * (chance - 0.5f), wide + 0.2f * (chance - 0.5f));
             return Vector3.Lerp(top, foot, down) + Round((c + 0.5f * Chance(seed, c)) / around, radius * wide * (0.88f + 0.24f * Chance(seed, 10 + c)), 0);
-        }, (r, c) => r == 0 ? grown : r == 1 ? Lerp(stone, grown, 0.5f) * 1.15f : Stone(0, Chance(seed, 70 + r * around + c)) * (r == 2 ? 1.35f : 1.2f));
+        }, (r, c) => r == 0 ? grown : r == 1 ? Lerp(stone, grown, 0.5f) * 1.15f : Stone(0, Chance(seed, 70 + r * around + c)) * (r == 2 ? 1.35f : 1.2f), IsInPlate);
+    }
+
+    /// <summary>Whether a place lies in the plate of a terrace, from which its blocks hang.</summary>
+    private static bool IsInPlate(Vector3 p)
+    {
+        var away = p.WithY(0).Length() / Rim(MathF.Atan2(-p.X, -p.Z) / MathF.Tau);
+        return p.Y < 0.005f && away < 0.9f - 0.6f * MathF.Max(0, -p.Y - 0.03f) && p.Y > -0.25f;
     }
 }

@@ -64,7 +64,7 @@ public static class Formations
 
     // ---- fire
 
-    /// <summary>The sides of a column from right to left, as the player sees them: in one dark tone a bundle of them would be a post across the picture.</summary>
+    /// <summary>The sides of a column from right to left, as the player sees them. In one dark tone they would be a post across the picture.</summary>
     private static readonly Colour[] basalt = [Hex("6458B8"), Hex("A06CB0"), Hex("F0A4A8")];
 
     /// <summary>A bundle of six-sided columns, between which the melt shines. It faces the player.</summary>
