@@ -116,7 +116,7 @@ public static class Cliffs
     {
         const int around = 8;
         var s = new Sculptor { IsFarBehind = true };
-        float[] heights = [2.4f, 2.28f, 1.95f, 1.35f, 0.7f, 0, -0.3f];
+        float[] heights = [2.4f, 2.28f, 1.95f, 1.35f, 0.7f, -0.25f];
         Hew(s, heights.Length, around, (r, c) =>
         {
             var (edge, bed) = (0.84f + 0.26f * Chance(9, c), Chance(seed, r * around + c) - 0.5f);
@@ -182,7 +182,7 @@ public static class Cliffs
     {
         var s = new Sculptor { IsFarBehind = true };
         const int around = 16;
-        (float Radius, float Height)[] rings = [(0, 0.02f), (0.92f, 0.01f), (0.97f, -0.03f), (0.78f, -0.26f)];
+        (float Radius, float Height)[] rings = [(0, 0.02f), (0.92f, 0.01f), (0.97f, -0.03f), (0.58f, -0.6f)];
         Hew(s, rings.Length, around, (r, c) =>
         {
             var turn = (c + 0.4f * Chance(around, c)) / around;
@@ -194,9 +194,9 @@ public static class Cliffs
             Hang(s, Round(turn, (isStep ? 0.96f : 0.83f + 0.05f * Chance(i, 5)) * Rim(turn), isStep ? StepHeight : 0.012f - 0.05f * Chance(i, 2)),
                 Round(turn, 0.62f, -0.56f - 0.28f * Chance(i, 3)), isStep ? 0.21f : 0.2f, i);
         }
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < 4; i++)
         {
-            var turn = 0.13f * (i - 2);
+            var turn = 0.16f * (i - 1.5f);
             Hang(s, Round(turn, 0.5f, -0.2f), Round(turn, 0.3f, -0.95f - 0.45f * Chance(i, 4)) + new Vector3(0, 0, 0.2f), 0.33f, 20 + i);
         }
         return s;
@@ -205,7 +205,7 @@ public static class Cliffs
     /// <summary>A block that hangs down and ends in a splinter. Its upper edge catches the light.</summary>
     private static void Hang(Sculptor s, Vector3 top, Vector3 foot, float radius, int seed)
     {
-        const int around = 6;
+        const int around = 5;
         (float Down, float Wide)[] rings = [(0, 0), (0, 0.86f), (0.07f, 1), (0.55f, 0.86f), (1, 0.12f)];
         Hew(s, rings.Length, around, (r, c) =>
         {
