@@ -211,8 +211,10 @@ public static class Cliffs
         {
             var (chance, (down, wide)) = (Chance(seed, 20 + r * around + c), rings[r]);
             if (r == 3) (down, wide) = (down + 0.4f * (chance - 0.5f), wide + 0.2f * (chance - 0.5f));
-            return Vector3.Lerp(top, foot, down) + Round((c + 0.5f * Chance(seed, c)) / around, radius * wide * (0.88f + 0.24f * Chance(seed, 10 + c)), 0);
-        }, (r, c) => r == 0 ? grown : r == 1 ? Lerp(stone, grown, 0.5f) * 1.15f : Stone(0, Chance(seed, 70 + r * around + c)) * (r == 2 ? 1.35f : 1.2f), IsInPlate);
+            var away = radius * wide * (0.88f + 0.24f * Chance(seed, 10 + c));
+            return Vector3.Lerp(top, foot, down) + Round((c + 0.5f * Chance(seed, c)) / around, away, 0);
+        }, (r, c) => r == 0 ? grown : r == 1 ? Lerp(stone, grown, 0.5f) * 1.15f
+            : Stone(0, Chance(seed, 70 + r * around + c)) * (r == 2 ? 1.35f : 1.2f), IsInPlate);
     }
 
     /// <summary>Whether a place lies in the plate of a terrace, from which its blocks hang.</summary>
