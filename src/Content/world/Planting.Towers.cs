@@ -21,7 +21,7 @@ internal sealed partial class Planting
     private const int ShelfPlants = 6;
 
     /// <summary>The lower side of a shelf, near its front, for a radius of 1.</summary>
-    private const float HungFrom = -0.38f;
+    private const float HungFrom = -0.48f;
 
     /// <summary>Where no other light is near, something so much larger grows on a ledge, and shines. If each ledge had a light, none would be seen.</summary>
     private const float Beacon = 1.7f;
@@ -144,8 +144,13 @@ internal sealed partial class Planting
     private void RaiseBelow(Landmark mark, Vector3 top)
     {
         var line = skylines.Find(line => line.name == mark.stands) ?? throw new ArgumentException($"No row of towers is called {mark.stands}");
-        AddToned(line, "terrace",
-            Posed(Vector3.Zero, mark.rock, Between(-0.3f, 0.3f)) * Matrix4x4.CreateScale(1, 1, ShelfDepth) * Matrix4x4.CreateTranslation(top));
+        // It is squarer than a circle, and turned far its corners would come forward.
+        var terrace = Posed(Vector3.Zero, mark.rock, 0.3f * Between(-0.3f, 0.3f)) * Matrix4x4.CreateScale(1, 1, ShelfDepth)
+            * Matrix4x4.CreateTranslation(top);
+        AddToned(line, "terrace", terrace);
+        for (var i = 0; i < Cliffs.Steps; i++)
+            Overgrow(line, (Bodies.PropMesh("terrace"), terrace), Vector3.Transform(Cliffs.StepOfTerrace(i), terrace),
+                new Vector2(0.11f, 0.05f) * mark.rock, 2);
         for (var aside = -1; aside <= 1; aside++) perches.Add(top + new Vector3(aside * 0.6f, BelowLip, -0.6f * ShelfDepth) * mark.rock);
         for (var i = 0; i < ShelfPlants; i++)
         {
@@ -172,7 +177,7 @@ internal sealed partial class Planting
         for (var i = -1; i <= 1; i++)
         {
             var (aside, size) = (0.45f * i, Between(2.2f, 2.9f) - 0.3f * MathF.Abs(i));
-            var at = top + new Vector3(aside, HungFrom - 0.1f * (1 - MathF.Abs(i)), -(0.5f - 0.5f * MathF.Abs(aside)) * ShelfDepth) * mark.rock;
+            var at = top + new Vector3(aside, HungFrom - 0.1f * (1 - MathF.Abs(i)), -(0.72f - 0.35f * MathF.Abs(aside)) * ShelfDepth) * mark.rock;
             Add(lanterns, line.glow, Matrix4x4.CreateScale(size, -size, size) * Matrix4x4.CreateRotationY(1.9f * i) * Matrix4x4.CreateTranslation(at));
         }
         AddHalo(top + new Vector3(0, HungFrom - 0.2f, -ShelfDepth) * mark.rock, 1.3f * mark.rock, lanterns, LightOnSight);
@@ -234,8 +239,9 @@ internal sealed partial class Planting
             var aside = y == top.Y ? 0 : slim * line.crooked * Between(-1, 1);
             y -= size * DrumHeight;
             var turn = line.crooked > 0 ? Between(0, MathF.Tau) : 0.5f;
-            // The ribs of a pillar of stone run on.
+            // The ribs of a pillar of stone run on, and columns have their light side on the left.
             if (Props.IsStone(line.drums[0])) turn = 0.5f;
+            else if (Props.IsTower(line.drums[0])) turn = 0.08f * (turn - 3);
             var (drum, pose) = (Pick(line.drums), Posed(new Vector3(top.X + aside, y, top.Z), size, turn));
             // Weed has no blades where it holds on to the ground, which would cut them off.
             if (Props.IsThin(drum)) pose = Matrix4x4.CreateScale(Slender(y + size - foot, size), 1, Slender(y + size - foot, size)) * pose;
@@ -380,6 +386,8 @@ internal sealed partial class Planting
             var (sin, cos) = MathF.SinCos(i * 2.4f + 0.4f);
             var aside = new Vector3(cos * half.X, 0, sin * half.Y) * MathF.Sqrt((i + 0.5f) / count);
             var (plant, size) = (i % 3 == 2 ? Pick(line.grows) : most, Between(1.3f, 2.2f) * wide);
+            // A pool of lava is as wide as a step, and would hang over its edges.
+            if (FootOf(plant).Reach * size > half.X + half.Y) continue;
             // Its edge is rough: where there is no stone, or a steep one, nothing stands.
             var foot = step + aside * FootOnStep;
             var (top, nearer) = (TopOf(rock.Mesh, rock.Pose, foot), TopOf(rock.Mesh, rock.Pose, foot - beforePlant));

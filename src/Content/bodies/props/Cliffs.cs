@@ -13,12 +13,15 @@ public static class Cliffs
     /// Joins rings of corners, from the top down, by faces that are flat. The grain of the stone lies on each as if it had been cut out of it;
     /// laid through the whole body it would be drawn out on some sides.
     /// </summary>
-    private static void Hew(Sculptor s, int rings, int around, Func<int, int, Vector3> corner, Func<int, int, Colour> tone)
+    /// <param name="isInside">Whether a place lies inside another rock: a face there is left out.</param>
+    private static void Hew(Sculptor s, int rings, int around, Func<int, int, Vector3> corner, Func<int, int, Colour> tone,
+        Predicate<Vector3>? isInside = null)
     {
         for (var r = 0; r + 1 < rings; r++)
             for (var c = 0; c < around; c++)
             {
                 Vector3[] at = [corner(r, c), corner(r, (c + 1) % around), corner(r + 1, (c + 1) % around), corner(r + 1, c)];
+                if (isInside != null && Array.TrueForAll(at, isInside)) continue;
                 var face = Vector3.Cross(at[2] - at[0], at[1] - at[3]);
                 var along = new Vector3(-face.Z, 0, face.X);
                 along = along.LengthSquared() > 0.2f * face.LengthSquared() ? along.Unit() : Vector3.UnitX;
@@ -113,7 +116,7 @@ public static class Cliffs
     {
         const int around = 8;
         var s = new Sculptor { IsFarBehind = true };
-        float[] heights = [2.4f, 2.28f, 1.95f, 1.35f, 0.7f, 0, -0.3f];
+        float[] heights = [2.4f, 2.28f, 1.95f, 1.35f, 0.7f, -0.25f];
         Hew(s, heights.Length, around, (r, c) =>
         {
             var (edge, bed) = (0.84f + 0.26f * Chance(9, c), Chance(seed, r * around + c) - 0.5f);
@@ -150,8 +153,74 @@ public static class Cliffs
     public static Sculptor Ledge() =>
         Shelf([(0, 0.05f, 0), (0.86f, 0.02f, 0), (1, -0.14f, 0), (0.94f, -0.46f, 0.1f), (0.6f, -0.95f, 0.45f), (0.14f, -1.6f, 0.95f)], 7, 0.25f);
 
-    /// <summary>The same for what is as large as a ship. Its pillar stands below it.</summary>
-    public static Sculptor Terrace() =>
-        Shelf([(0, 0.03f, 0), (0.86f, 0.01f, 0), (0.98f, -0.06f, 0), (0.95f, -0.24f, 0.02f), (0.66f, -0.5f, 0.12f), (0.44f, -0.95f, 0.4f),
-            (0.12f, -1.55f, 0.85f)], 11, 0.14f);
+    /// <summary>The rim of a terrace is a little squarer than a circle: a row of houses has room up to its corners.</summary>
+    private static float Rim(float turn)
+    {
+        var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
+        return 1 / MathF.Cbrt(MathF.Abs(sin * sin * sin) + MathF.Abs(cos * cos * cos));
+    }
+
+    /// <summary>So many blocks of its rim have sunk, and are steps on which something grows.</summary>
+    public const int Steps = 3;
+
+    private const float StepHeight = -0.17f;
+
+    /// <summary>The middle of what is seen of a step.</summary>
+    public static Vector3 StepOfTerrace(int i) => Round(TurnOfBlock(BlockOfStep(i)), 1.06f * Rim(TurnOfBlock(BlockOfStep(i))), StepHeight);
+
+    private const int BlocksOfRim = 11;
+
+    private static int BlockOfStep(int i) => 2 + 3 * i;
+
+    private static float TurnOfBlock(int i) => 0.62f * ((i + 0.3f * Chance(i, 7)) / (BlocksOfRim - 0.7f) - 0.5f);
+
+    /// <summary>
+    /// A terrace of radius 1 whose top lies at 0. Who swims below it sees that it has broken into blocks: short ones hang from its rim, and longer
+    /// ones from its middle, down to the pillar that carries it.
+    /// </summary>
+    public static Sculptor Terrace()
+    {
+        var s = new Sculptor { IsFarBehind = true };
+        const int around = 16;
+        (float Radius, float Height)[] rings = [(0, 0.02f), (0.92f, 0.01f), (0.97f, -0.03f), (0.58f, -0.6f)];
+        Hew(s, rings.Length, around, (r, c) =>
+        {
+            var turn = (c + 0.4f * Chance(around, c)) / around;
+            return Round(turn, rings[r].Radius * Rim(turn) * (0.96f + 0.08f * Chance(around, 30 + c)), rings[r].Height);
+        }, static (r, c) => (r == 0 ? sand : r == 1 ? Lerp(sand, grown, 0.6f) * 1.1f : stone) * (0.92f + 0.12f * Chance(around, 60 + r * around + c)));
+        for (var i = 0; i < BlocksOfRim; i++)
+        {
+            var (turn, isStep) = (TurnOfBlock(i), Array.Exists([0, 1, 2], step => BlockOfStep(step) == i));
+            Hang(s, Round(turn, (isStep ? 0.96f : 0.83f + 0.05f * Chance(i, 5)) * Rim(turn), isStep ? StepHeight : 0.012f - 0.05f * Chance(i, 2)),
+                Round(turn, 0.62f, -0.56f - 0.28f * Chance(i, 3)), isStep ? 0.21f : 0.2f, i);
+        }
+        for (var i = 0; i < 4; i++)
+        {
+            var turn = 0.16f * (i - 1.5f);
+            Hang(s, Round(turn, 0.5f, -0.2f), Round(turn, 0.3f, -0.95f - 0.45f * Chance(i, 4)) + new Vector3(0, 0, 0.2f), 0.33f, 20 + i);
+        }
+        return s;
+    }
+
+    /// <summary>A block that hangs down and ends in a splinter. Its upper edge catches the light.</summary>
+    private static void Hang(Sculptor s, Vector3 top, Vector3 foot, float radius, int seed)
+    {
+        const int around = 5;
+        (float Down, float Wide)[] rings = [(0, 0), (0, 0.86f), (0.07f, 1), (0.55f, 0.86f), (1, 0.12f)];
+        Hew(s, rings.Length, around, (r, c) =>
+        {
+            var (chance, (down, wide)) = (Chance(seed, 20 + r * around + c), rings[r]);
+            if (r == 3) (down, wide) = (down + 0.4f * (chance - 0.5f), wide + 0.2f * (chance - 0.5f));
+            var away = radius * wide * (0.88f + 0.24f * Chance(seed, 10 + c));
+            return Vector3.Lerp(top, foot, down) + Round((c + 0.5f * Chance(seed, c)) / around, away, 0);
+        }, (r, c) => r == 0 ? grown : r == 1 ? Lerp(stone, grown, 0.5f) * 1.15f
+            : Stone(0, Chance(seed, 70 + r * around + c)) * (r == 2 ? 1.35f : 1.2f), IsInPlate);
+    }
+
+    /// <summary>Whether a place lies in the plate of a terrace, from which its blocks hang.</summary>
+    private static bool IsInPlate(Vector3 p)
+    {
+        var away = p.WithY(0).Length() / Rim(MathF.Atan2(-p.X, -p.Z) / MathF.Tau);
+        return p.Y < 0.005f && away < 0.9f - 0.6f * MathF.Max(0, -p.Y - 0.03f) && p.Y > -0.25f;
+    }
 }

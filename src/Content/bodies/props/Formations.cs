@@ -64,20 +64,25 @@ public static class Formations
 
     // ---- fire
 
-    /// <summary>A bundle of six-sided columns, between which the melt shines.</summary>
+    /// <summary>The sides of a column from right to left, as the player sees them. In one dark tone they would be a post across the picture.</summary>
+    private static readonly Colour[] basalt = [Hex("6458B8"), Hex("A06CB0"), Hex("F0A4A8")];
+
+    /// <summary>A bundle of six-sided columns, between which the melt shines. It faces the player.</summary>
     public static Sculptor Basalt(int seed)
     {
-        var s = new Sculptor();
-        s.Lathe([(0, 0.9f), (0.62f, 0.7f), (0.66f, -0.3f), (0.62f, -1.6f)], 6, static p => Melt(0.62f + 0.2f * p.Y));
+        var s = new Sculptor { IsFarBehind = true };
+        // It has cooled in some places: of one heat it would be a lamp.
+        s.Lathe([(0, 0.9f), (0.62f, 0.7f), (0.66f, 0.2f), (0.6f, -0.3f), (0.66f, -0.9f), (0.62f, -1.6f)], 6,
+            p => Melt(0.2f + 0.45f * Contour.Noise(seed * 31 + (int)(p.Y * 9 + 40) * 7 + (int)(p.X * 4 + 9))));
         for (var i = 0; i < 10; i++)
         {
             // Where one has fallen out the melt is seen.
-            if (i == 4) continue;
+            if (i == seed) continue;
             // The one in the middle bears what stands on them, and all reach down past the lowest tops of the next bundle.
             var (top, away) = i == 9 ? (2, 0) : (0.9f + 1.9f * Contour.Noise(seed * 11 + i), 0.62f + 0.25f * Contour.Noise(seed * 3 + i));
             s.Place = Matrix4x4.CreateTranslation(Round((i + 0.3f * Contour.Noise(seed + i)) / 9, away, 0));
             Cut(s, [(0, top + 0.08f), (0.29f, top), (0.31f, -3.4f)], 6, i, 0.08f,
-                (r, c) => r == 0 ? Hex("E89070") : Hex("5C4468") * (0.7f + 0.8f * Contour.Noise(i * 6 + c)));
+                (r, c) => r == 0 ? Hex("F0A080") : basalt[Math.Min(c, 2)] * (0.75f + 0.4f * Contour.Noise(i * 6 + c)));
         }
         return s;
     }
@@ -195,9 +200,9 @@ public static class Formations
         s.NewSurface();
         s.Sheet(rows.Length, around + 1, (r, c) =>
         {
-            // The pattern of its stone goes round it six times.
+            // The pattern of its stone goes round it seven times.
             var turn = TurnOf(r, c);
-            s.Region = 1 + 6 * turn;
+            s.Region = 1 + 7 * turn;
             return (at(turn, rows[r]), Tone(r, c));
         });
         s.Region = 0;

@@ -8,11 +8,12 @@ uniform sampler2D stones;
 void move() {
     coords.z = (1.0 - veiled(0.0)) * smoothstep(0.02, 0.12, paint.a) * (1.0 - 0.90 * paint.g);
     // Below a crust that is red rather than blue there is melt, which shines in its cracks.
-    coords.w = coords.z * clamp(4.0 * (paint.r - 1.4 * paint.b), 0.0, 1.0);
-    // On a slope melt bears crust: less than 0 says how hot it is.
-    if (coords.y > 0.0) coords.w -= (1.0 - veiled(0.0)) * (1.0 - smoothstep(0.02, 0.12, paint.a)) * (0.3 + paint.g);
+    // A mountain has some of it down to its blue foot.
+    coords.w = coords.z * clamp(4.0 * (paint.r - 1.4 * paint.b), coords.y > 0.0 ? 0.7 : 0.0, 1.0);
+    // Melt bears crust: less than 0 says how hot it is.
+    coords.w -= (1.0 - veiled(0.0)) * (1.0 - smoothstep(0.02, 0.12, paint.a)) * (0.3 + paint.g);
     // Laid on from the side it would be drawn out over the slopes of a cone, so there it runs round: the second coordinate says how far.
-    coords.xy = coords.y > 0.0 ? vec2(coords.y, 3.0 * pow(max(1.0 - body.y, 0.0), 0.6)) : vec2(place.x * 0.8 + place.z, -place.y * 1.2) * 0.042;
+    coords.xy = coords.y > 0.0 ? vec2(coords.y, 3.4 * pow(max(1.0 - body.y, 0.0), 0.6)) : vec2(place.x * 0.8 + place.z, -place.y * 1.2) * 0.042;
 }
 #endif
 
@@ -23,5 +24,8 @@ vec3 grained(vec3 c) {
     // Some plates of crust drift in a stream, most of them near its banks.
     float crust = min(melt * 6.0, 1.0) * (1.0 - cracks) * clamp(5.0 * (0.62 - stone.b - 0.5 * melt), 0.0, 1.0);
     c *= 1.0 - crust * vec3(0.50, 0.66, 0.40);
-    return c * (1.0 + coords.z * (1.5 * stone.b - 0.7)) + vec3(1.0, 0.36, 0.08) * (max(coords.w, 0.0) * cracks);
+    // Each plate of stone has a hue of its own, between indigo and plum, and an edge that catches the light: all of one violet they would be a smear.
+    float edge = clamp(3.2 * stone.b - 1.9, 0.0, 1.0);
+    c *= vec3(1.0) + coords.z * (vec3(2.1 * stone.b - 1.0) + mix(vec3(-0.25, 0.0, 0.35), vec3(0.45, 0.05, -0.05), clamp(3.0 * stone.g - 1.0, 0.0, 1.0)));
+    return c + coords.z * edge * vec3(0.12, 0.06, 0.17) + vec3(1.0, 0.36, 0.08) * (max(coords.w, 0.0) * (cracks + 0.5 * clamp(2.1 - 2.3 * stone.r, 0.0, 1.0)));
 }
