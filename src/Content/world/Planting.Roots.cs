@@ -11,7 +11,7 @@ internal sealed partial class Planting
     private const float ShareInGround = 0.75f;
 
     /// <summary>A stone that would have to sink by more than this share of its height does not stand there; a plant sinks no deeper than that.</summary>
-    private const float DeepestStone = 0.7f, DeepestPlant = 0.3f;
+    private const float DeepestStone = 0.7f, DeepestPlant = 0.3f, DeepestHead = 0.45f;
 
     /// <summary>So much of a coral's height is in the ground where that is steep.</summary>
     private const float FootOnSlope = 0.2f;
@@ -33,6 +33,9 @@ internal sealed partial class Planting
 
     private const float BelowSurface = 6;
 
+    private const string Table = "table-", InsteadOfTable = "fingers-";
+    private const float LevelForTable = 0.92f;
+
     /// <summary>So much of its length a ship lies on, and its keel so deep; on ground more level than this it lies as it fell.</summary>
     private const float KeelOfShip = 0.6f, KeelInSand = 0.5f, SlopeUnderShip = 0.1f;
 
@@ -44,7 +47,7 @@ internal sealed partial class Planting
     private static readonly string[] upright = ["kelp", "grass", "lanterns", "giant", "mushroom", "cap", "table", "tubes"];
 
     /// <summary>The dark below a thing reaches so far beyond its foot. Smaller ones are not seen, and none comes so near to the plane of play.</summary>
-    private const float WiderThanFoot = 1.6f, SmallestShade = 0.4f, BeforeShade = 0.7f, SteepestShade = 0.25f, MostOblong = 3, SmallerAfar = 0.02f;
+    private const float WiderThanFoot = 1.6f, SmallestShade = 0.4f, BeforeShade = 0.7f, SteepestShade = 0.25f, MostOblong = 3, SmallerAfar = 0.02f, ShadeNearer = 0.3f;
 
     private readonly Dictionary<string, (float Reach, float Depth, float Height)> feet = new();
     private readonly List<Vector3> stones = [];
@@ -59,6 +62,8 @@ internal sealed partial class Planting
     /// <summary>Adds what stands behind a place on the edge of the land.</summary>
     private void Root(string prop, float glow, Matrix4x4 pose, float size, Vector2 soil)
     {
+        // One would see such a wide table from below there, like a bowl that hovers.
+        if (prop.StartsWith(Table) && OutOfGround(pose.Translation, soil).Y < LevelForTable) prop = InsteadOfTable + prop[Table.Length..];
         Submerge(prop, ref pose, ref size);
         if (!Props.IsStone(prop)) LeanOut(ref pose, soil, isUpright: Array.Exists(upright, prop.StartsWith));
         if (prop.StartsWith("fan-")) ShowFlat(ref pose, size);
@@ -96,6 +101,8 @@ internal sealed partial class Planting
         known.Add(new Vector4(at, deep));
         var aside = Vector3.Cross(normal, Vector3.UnitZ).Unit();
         var (back, half) = (Vector3.Cross(aside, normal) * deep, aside * MathF.Min(wide, MostOblong * deep));
+        // One sees the side towards the player.
+        at -= ShadeNearer * MathF.Sign(back.Z) * back;
         return new Member(Bodies.Shade, Bodies.ShadeLook,
             new Matrix4x4(half.X, half.Y, half.Z, 0, normal.X, normal.Y, normal.Z, 0, back.X, back.Y, back.Z, 0, at.X, at.Y, at.Z, 1));
     }
@@ -169,7 +176,7 @@ internal sealed partial class Planting
             var into = MathF.Max(0, normal.Y) * sunk;
             // On a slope one looks at their feet, which are narrow and round.
             if (!Array.Exists(upright, prop.StartsWith)) into += FootOnSlope * height * size * MathF.Min(1, fall / MathF.Max(radius, 0.01f));
-            pose.Translation -= normal * MathF.Min(into, DeepestPlant * height * size);
+            pose.Translation -= normal * MathF.Min(into, (IsHead(prop) ? DeepestHead : DeepestPlant) * height * size);
             return true;
         }
         if (sunk > DeepestStone * height * size) return false;

@@ -278,6 +278,7 @@ internal sealed partial class Planting(Land land)
                 var prop = isWeed ? Pick(garden.tall) : random.NextSingle() < 0.12f ? boulder
                     : mixture[random.Next(Math.Min(3, mixture.Length))];
                 var at = FarGround.Seen(land, x + Between(-7, 7), back + Between(-4, 4));
+                if (IsHead(prop) && FallOfHill(at, 1) > SteepHill) prop = mixture[0];
                 var size = Between(2.2f, 4.5f) * (1 + (back - 43) * 0.012f);
                 if (prop == "iceberg3" || IsHead(prop)) size *= 0.55f;
                 isSpare = i % 3 != 0;

@@ -158,9 +158,9 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
-    public void Every_boulder_chimney_and_container_stands_in_the_ground()
+    public void Whatever_is_wide_below_stands_in_the_ground()
     {
-        string[] kinds = ["rock", "smoker", "containers"];
+        string[] kinds = ["rock", "smoker", "containers", "table", "reef-head"];
         Run("reef");
         GameCommands.Area("VolcanoIsland", Frames);
         var ground = Ground("mantle", "far ground");
@@ -172,9 +172,11 @@ public sealed class SceneryTests : WorldGame
             {
                 var at = pose.Translation;
                 if (!Array.Exists(kinds, mesh.Name.StartsWith) || at.Z is < 6 or > 33 and < 43 || at.Y > -9 || pose.M22 < 1.3f) continue;
-                count++;
                 // Uphill the ground may be higher than the stone.
                 var top = Vector3.Transform(new Vector3(0, mesh.High.Y, 0), pose).Y + 4;
+                // What is much higher grows on towers.
+                if (mesh.Name.StartsWith("table") && !IsCovered(at - 3 * Vector3.UnitY, top)) continue;
+                count++;
                 var foot = mesh.Points.GroupBy(static point => (int)(MathF.Atan2(point.Z, point.X) * 1.3f))
                     .Select(side => Vector3.Transform(side.MinBy(static point => point.Y), pose));
                 if (foot.Any(point => !IsCovered(point, top))) hanging.Add($"{mesh.Name} at {at}");
