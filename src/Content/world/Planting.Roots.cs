@@ -11,7 +11,7 @@ internal sealed partial class Planting
     private const float ShareInGround = 0.75f;
 
     /// <summary>A stone that would have to sink by more than this share of its height does not stand there; a plant sinks no deeper than that.</summary>
-    private const float DeepestStone = 0.7f, DeepestPlant = 0.3f, DeepestHead = 0.45f;
+    private const float DeepestStone = 0.7f, DeepestPlant = 0.3f;
 
     /// <summary>So much of a coral's height is in the ground where that is steep.</summary>
     private const float FootOnSlope = 0.2f;
@@ -47,7 +47,7 @@ internal sealed partial class Planting
     private static readonly string[] upright = ["kelp", "grass", "lanterns", "giant", "mushroom", "cap", "table", "tubes"];
 
     /// <summary>The dark below a thing reaches so far beyond its foot. Smaller ones are not seen, and none comes so near to the plane of play.</summary>
-    private const float WiderThanFoot = 1.6f, SmallestShade = 0.4f, BeforeShade = 0.7f, SteepestShade = 0.25f, MostOblong = 3, SmallerAfar = 0.02f, ShadeNearer = 0.3f;
+    private const float WiderThanFoot = 1.6f, SmallestShade = 0.4f, BeforeShade = 0.7f, SteepestShade = 0.25f, MostOblong = 3, SmallerAfar = 0.02f, ShadeNearer = 0.15f;
 
     private readonly Dictionary<string, (float Reach, float Depth, float Height)> feet = new();
     private readonly List<Vector3> stones = [];
@@ -176,7 +176,7 @@ internal sealed partial class Planting
             var into = MathF.Max(0, normal.Y) * sunk;
             // On a slope one looks at their feet, which are narrow and round.
             if (!Array.Exists(upright, prop.StartsWith)) into += FootOnSlope * height * size * MathF.Min(1, fall / MathF.Max(radius, 0.01f));
-            pose.Translation -= normal * MathF.Min(into, (IsHead(prop) ? DeepestHead : DeepestPlant) * height * size);
+            pose.Translation -= normal * MathF.Min(into, DeepestPlant * height * size);
             return true;
         }
         if (sunk > DeepestStone * height * size) return false;

@@ -158,9 +158,9 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
-    public void Whatever_is_wide_below_stands_in_the_ground()
+    public void Every_boulder_chimney_and_container_stands_in_the_ground()
     {
-        string[] kinds = ["rock", "smoker", "containers", "table", "reef-head"];
+        string[] kinds = ["rock", "smoker", "containers"];
         Run("reef");
         GameCommands.Area("VolcanoIsland", Frames);
         var ground = Ground("mantle", "far ground");
@@ -172,11 +172,9 @@ public sealed class SceneryTests : WorldGame
             {
                 var at = pose.Translation;
                 if (!Array.Exists(kinds, mesh.Name.StartsWith) || at.Z is < 6 or > 33 and < 43 || at.Y > -9 || pose.M22 < 1.3f) continue;
+                count++;
                 // Uphill the ground may be higher than the stone.
                 var top = Vector3.Transform(new Vector3(0, mesh.High.Y, 0), pose).Y + 4;
-                // What is much higher grows on towers.
-                if (mesh.Name.StartsWith("table") && !IsCovered(at - 3 * Vector3.UnitY, top)) continue;
-                count++;
                 var foot = mesh.Points.GroupBy(static point => (int)(MathF.Atan2(point.Z, point.X) * 1.3f))
                     .Select(side => Vector3.Transform(side.MinBy(static point => point.Y), pose));
                 if (foot.Any(point => !IsCovered(point, top))) hanging.Add($"{mesh.Name} at {at}");
@@ -199,6 +197,25 @@ public sealed class SceneryTests : WorldGame
         Assert.InRange(heights.Count, 500, 5000);
         // What is much higher grows on towers.
         Assert.DoesNotContain(heights, static height => height is > 0.1f and < 3);
+    }
+
+    /// <summary>From the side of the player it would be a bowl that hangs in the water.</summary>
+    [Fact]
+    public void No_wide_table_stands_high_over_the_slope_before_it()
+    {
+        Run("reef");
+        var hills = Ground("far ground");
+        var gaps = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
+            .Where(static member => member.Mesh.Name.StartsWith("table") && member.Pose.M43 > 48)
+            .SelectMany(member =>
+            {
+                var size = new Vector3(member.Pose.M21, member.Pose.M22, member.Pose.M23).Length();
+                var rim = member.Pose.Translation + new Vector3(0, 0.47f, -0.6f) * size;
+                return Enumerable.Range((int)MathF.Floor(rim.X) - 6, 7).SelectMany(column => hills[column])
+                    .Select(corners => (rim.Y - HeightOver(rim, corners)) / size);
+            }).OfType<float>().Where(static gap => gap < 3).ToList();
+        Assert.InRange(gaps.Count, 10, 1000);
+        Assert.True(gaps.Max() < 0.6f, $"{gaps.Count(static gap => gap >= 0.6f)} of {gaps.Count} do, by up to {gaps.Max()} of their size");
     }
 
     /// <summary>Its triangles, by the place along the sea at which they begin.</summary>

@@ -10,8 +10,8 @@ public static class Reefs
         [(new(0, 0.5f, 0.2f), 1.35f), (new(-1.25f, 0.15f, -0.1f), 0.95f), (new(1.25f, 0.05f, 0), 1), (new(-0.45f, 0.2f, -0.9f), 0.75f),
             (new(0.75f, 0.3f, -0.75f), 0.7f), (new(0.1f, 1.2f, 0.1f), 0.85f)];
 
-    /// <summary>How deep the middle one and those around it go into the ground, and how much wider they are there.</summary>
-    private const float Root = 3, ShortRoot = 2.6f, Spread = 1.25f;
+    /// <summary>How deep the middle one and those around it go into the ground, and how much wider they are there. One foot carries them all.</summary>
+    private const float Root = 3, ShortRoot = 2.2f, Spread = 1.05f;
 
     /// <summary>
     /// A head of a reef, 4 wide, which reaches 3 into the ground: domes that have grown into each other, each in a colour of its own, with shelves

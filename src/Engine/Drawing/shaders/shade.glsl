@@ -6,7 +6,7 @@
 #define MOVES
 void move() {
     // The water hides it with the ground. Who looks down from the air does not see that far.
-    paint.a = colour.a * pow(1.0 - veiled(0.0), 0.7) * clamp(1.0 + fogRange.z - eye.y, 0.0, 1.0);
+    paint.a = colour.a * (1.0 - veiled(0.0)) * clamp(1.0 + fogRange.z - eye.y, 0.0, 1.0);
 }
 #endif
 vec4 look() {
