@@ -47,7 +47,10 @@ internal sealed partial class Planting
     private static readonly string[] upright = ["kelp", "grass", "lanterns", "giant", "mushroom", "cap", "table", "tubes"];
 
     /// <summary>The dark below a thing reaches so far beyond its foot. Smaller ones are not seen, and none comes so near to the plane of play.</summary>
-    private const float WiderThanFoot = 1.6f, SmallestShade = 0.4f, BeforeShade = 0.7f, SteepestShade = 0.25f, MostOblong = 3, SmallerAfar = 0.02f, ShadeNearer = 0.15f;
+    private const float WiderThanFoot = 1.6f, SmallestShade = 0.4f, BeforeShade = 0.7f, SteepestShade = 0.25f, MostOblong = 3, SmallerAfar = 0.02f;
+
+    /// <summary>By this share of itself it lies nearer to the player, who sees that side.</summary>
+    private const float ShadeNearer = 0.15f;
 
     private readonly Dictionary<string, (float Reach, float Depth, float Height)> feet = new();
     private readonly List<Vector3> stones = [];
@@ -101,7 +104,6 @@ internal sealed partial class Planting
         known.Add(new Vector4(at, deep));
         var aside = Vector3.Cross(normal, Vector3.UnitZ).Unit();
         var (back, half) = (Vector3.Cross(aside, normal) * deep, aside * MathF.Min(wide, MostOblong * deep));
-        // One sees the side towards the player.
         at -= ShadeNearer * MathF.Sign(back.Z) * back;
         return new Member(Bodies.Shade, Bodies.ShadeLook,
             new Matrix4x4(half.X, half.Y, half.Z, 0, normal.X, normal.Y, normal.Z, 0, back.X, back.Y, back.Z, 0, at.X, at.Y, at.Z, 1));

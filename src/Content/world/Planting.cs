@@ -43,7 +43,7 @@ internal sealed partial class Planting(Land land)
     private const float LevelGround = 0.8f, SteepHill = 0.3f;
 
     /// <summary>Where a hill falls more steeply than this, one would look at the foot of a whole reef.</summary>
-    private const float SteepForHead = 0.8f;
+    private const float SteepForHead = 0.6f;
 
     private static readonly Colour lampLight = Colour.Hex("FFE0B0") * 2.4f, shimmer = Colour.Hex("6080FF") * 2;
 
