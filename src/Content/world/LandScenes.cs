@@ -102,10 +102,11 @@ public static class LandScenes
         {
             "VolcanoIsland" => (Colour.Hex("FF7048") * 0.34f, Colour.Hex("8C50FF") * 0.34f),
             "AlienWorld" => (Colour.Hex("FF60D0") * 0.2f, Colour.Hex("30C0E0") * 0.2f),
+            "Arctic" => (Colour.Hex("FF90D8") * 0.16f, Colour.Hex("8048F0") * 0.2f),
             "Titanic" => (Colour.Hex("40C8D8") * 0.14f, Colour.Hex("FF60E0") * 0.12f),
             _ => (Colour.Hex("40C8D8") * 0.2f, Colour.Hex("8058F0") * 0.27f),
         };
-        if (!isSnowy) ground.Set("_Left", left).Set("_Right", right);
+        if (!isSnowy || area == "Arctic") ground.Set("_Left", left).Set("_Right", right);
         // An iceberg in another sea has the tone of its floor, which is blue and dark enough.
         return isSnowy ? ground.Set("_Sand", AreaMap.Of(area).isSnowy ? new Colour(0.94f, 1.01f, 1.13f) : new Colour(1.04f, 1.02f, 1)) : ground;
     }

@@ -33,6 +33,9 @@ internal sealed partial class Planting
 
     private const float BelowSurface = 6;
 
+    private const string Table = "table-", InsteadOfTable = "fingers-";
+    private const float LevelForTable = 0.92f;
+
     /// <summary>So much of its length a ship lies on, and its keel so deep; on ground more level than this it lies as it fell.</summary>
     private const float KeelOfShip = 0.6f, KeelInSand = 0.5f, SlopeUnderShip = 0.1f;
 
@@ -45,6 +48,9 @@ internal sealed partial class Planting
 
     /// <summary>The dark below a thing reaches so far beyond its foot. Smaller ones are not seen, and none comes so near to the plane of play.</summary>
     private const float WiderThanFoot = 1.6f, SmallestShade = 0.4f, BeforeShade = 0.7f, SteepestShade = 0.25f, MostOblong = 3, SmallerAfar = 0.02f;
+
+    /// <summary>By this share of itself it lies nearer to the player, who sees that side.</summary>
+    private const float ShadeNearer = 0.15f;
 
     private readonly Dictionary<string, (float Reach, float Depth, float Height)> feet = new();
     private readonly List<Vector3> stones = [];
@@ -59,6 +65,8 @@ internal sealed partial class Planting
     /// <summary>Adds what stands behind a place on the edge of the land.</summary>
     private void Root(string prop, float glow, Matrix4x4 pose, float size, Vector2 soil)
     {
+        // One would see such a wide table from below there, like a bowl that hovers.
+        if (prop.StartsWith(Table) && OutOfGround(pose.Translation, soil).Y < LevelForTable) prop = InsteadOfTable + prop[Table.Length..];
         Submerge(prop, ref pose, ref size);
         if (!Props.IsStone(prop)) LeanOut(ref pose, soil, isUpright: Array.Exists(upright, prop.StartsWith));
         if (prop.StartsWith("fan-")) ShowFlat(ref pose, size);
@@ -90,12 +98,13 @@ internal sealed partial class Planting
         // Among others it is dark already.
         var column = (int)MathF.Floor(at.X / ShadeColumn);
         for (var i = column - 1; i <= column + 1; i++)
-            if (dark.TryGetValue(i, out var others) && others.Exists(other => deep < 1.3f * other.W && Vector3.Distance(other.AsVector3(), at) < SharedShade * other.W))
-                return null;
+            if (dark.TryGetValue(i, out var others)
+                && others.Exists(other => deep < 1.3f * other.W && Vector3.Distance(other.AsVector3(), at) < SharedShade * other.W)) return null;
         if (!dark.TryGetValue(column, out var known)) dark[column] = known = [];
         known.Add(new Vector4(at, deep));
         var aside = Vector3.Cross(normal, Vector3.UnitZ).Unit();
         var (back, half) = (Vector3.Cross(aside, normal) * deep, aside * MathF.Min(wide, MostOblong * deep));
+        at -= ShadeNearer * MathF.Sign(back.Z) * back;
         return new Member(Bodies.Shade, Bodies.ShadeLook,
             new Matrix4x4(half.X, half.Y, half.Z, 0, normal.X, normal.Y, normal.Z, 0, back.X, back.Y, back.Z, 0, at.X, at.Y, at.Z, 1));
     }

@@ -42,6 +42,9 @@ internal sealed partial class Planting(Land land)
     /// </summary>
     private const float LevelGround = 0.8f, SteepHill = 0.3f;
 
+    /// <summary>Where a hill falls more steeply than this, one would look at the foot of a whole reef.</summary>
+    private const float SteepForHead = 0.6f;
+
     private static readonly Colour lampLight = Colour.Hex("FFE0B0") * 2.4f, shimmer = Colour.Hex("6080FF") * 2;
 
     /// <summary>So near to its ends the hills of an area are cliffs that face the player: whatever stands there in the haze seems to hang.</summary>
@@ -278,6 +281,7 @@ internal sealed partial class Planting(Land land)
                 var prop = isWeed ? Pick(garden.tall) : random.NextSingle() < 0.12f ? boulder
                     : mixture[random.Next(Math.Min(3, mixture.Length))];
                 var at = FarGround.Seen(land, x + Between(-7, 7), back + Between(-4, 4));
+                if (IsHead(prop) && FallOfHill(at, 1) > SteepForHead) prop = mixture[0];
                 var size = Between(2.2f, 4.5f) * (1 + (back - 43) * 0.012f);
                 if (prop == "iceberg3" || IsHead(prop)) size *= 0.55f;
                 isSpare = i % 3 != 0;

@@ -226,6 +226,25 @@ public sealed class SceneryTests : WorldGame
         Assert.DoesNotContain(heights, static height => height is > 0.1f and < 3);
     }
 
+    /// <summary>From the side of the player it would be a bowl that hangs in the water.</summary>
+    [Fact]
+    public void No_wide_table_stands_high_over_the_slope_before_it()
+    {
+        Run("reef");
+        var hills = Ground("far ground");
+        var gaps = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
+            .Where(static member => member.Mesh.Name.StartsWith("table") && member.Pose.M43 > 48)
+            .SelectMany(member =>
+            {
+                var size = new Vector3(member.Pose.M21, member.Pose.M22, member.Pose.M23).Length();
+                var rim = member.Pose.Translation + new Vector3(0, 0.47f, -0.6f) * size;
+                return Enumerable.Range((int)MathF.Floor(rim.X) - 6, 7).SelectMany(column => hills[column])
+                    .Select(corners => (rim.Y - HeightOver(rim, corners)) / size);
+            }).OfType<float>().Where(static gap => gap < 3).ToList();
+        Assert.InRange(gaps.Count, 10, 1000);
+        Assert.True(gaps.Max() < 0.6f, $"{gaps.Count(static gap => gap >= 0.6f)} of {gaps.Count} do, by up to {gaps.Max()} of their size");
+    }
+
     /// <summary>Its triangles, by the place along the sea at which they begin.</summary>
     private static ILookup<int, (Vector3 A, Vector3 B, Vector3 C)> Ground(params string[] meshes) => World.FindAll<MeshView>(withInactive: true)
         .Where(view => meshes.Contains(view.Mesh?.Name))

@@ -113,6 +113,7 @@ public static class Plants
 
     /// <summary>
     /// A table with an uneven rim, where small fish hide. It widens from a broad foot like a cup: with a thin one it would seem to hover.
+    /// On a steep slope the ground lies far below the front of that foot, so it goes deep.
     /// </summary>
     public static Sculptor Table(Colour top, Colour under, float size = 1)
     {
@@ -126,7 +127,7 @@ public static class Plants
             },
         };
         s.Lathe([(0.01f, 0.34f * size), (0.34f * size, 0.39f * size), (0.60f * size, 0.47f * size), (0.57f * size, 0.40f * size),
-            (0.26f * size, 0.14f * size), (0.38f * size, -0.25f * size)], 11,
+            (0.38f * size, 0.17f * size), (0.52f * size, -0.75f * size)], 11,
             p => p.Y > 0.33f * size && p.Y < 0.395f * size || p.Y > 0.42f * size
                 ? Colour.Lerp(top, Colour.White, 0.5f * Contour.Bump(p.Length(), 0.75f * size, 0.2f * size)) : under);
         return s;
@@ -151,6 +152,9 @@ public static class Plants
         return s.Sway(p => MathF.Max(0, p.Y / size - 0.18f) * 0.9f);
     }
 
+    /// <summary>Kelp goes so deep into the ground, which falls away before its foot on a steep slope.</summary>
+    private const float Root = 0.7f;
+
     /// <summary>Long leaves with wavy edges that reach for the light.</summary>
     public static Sculptor Kelp(int seed, int count, Colour low, Colour high, float tall = 2.6f, int steps = 8)
     {
@@ -159,13 +163,13 @@ public static class Plants
         {
             s.NewSurface();
             var n = seed * 40 + i * 3;
-            var foot = new Vector3(0.7f * (Contour.Noise(n) - 0.5f), -0.3f, 0.4f * (Contour.Noise(n + 1) - 0.5f));
-            var length = 0.18f + tall * (0.55f + 0.45f * Contour.Noise(n + 2));
+            var foot = new Vector3(0.7f * (Contour.Noise(n) - 0.5f), -Root, 0.4f * (Contour.Noise(n + 1) - 0.5f));
+            var length = Root - 0.12f + tall * (0.55f + 0.45f * Contour.Noise(n + 2));
             s.Sheet(steps + 1, 2, (r, c) =>
             {
                 var t = r / (float)steps;
-                // They grow from one holdfast, and come out of the ground as broad stems: pointed feet would seem to hang above it.
-                var apart = float.Lerp(0.5f, 1.1f, MathF.Min(1, 2.5f * t));
+                // They grow from one holdfast and come out of the ground as one broad bush: pointed feet would seem to hang above it.
+                var apart = float.Lerp(1.5f, 1.1f, MathF.Min(1, 2.5f * t));
                 var wide = (c * 2 - 1) * 0.085f * (0.6f + 0.6f * MathF.Sin(t * MathF.PI)) * apart
                     * (1 + 0.35f * MathF.Sin(t * 19 + c * 2)) * (r == steps ? 0.1f : 1);
                 var bend = MathF.Sin(t * 3 + i * 1.7f) * 0.2f * t;

@@ -10,8 +10,11 @@ public static class Reefs
         [(new(0, 0.5f, 0.2f), 1.35f), (new(-1.25f, 0.15f, -0.1f), 0.95f), (new(1.25f, 0.05f, 0), 1), (new(-0.45f, 0.2f, -0.9f), 0.75f),
             (new(0.75f, 0.3f, -0.75f), 0.7f), (new(0.1f, 1.2f, 0.1f), 0.85f)];
 
+    /// <summary>How deep the middle one and those around it go into the ground, and how much wider they are there. One foot carries them all.</summary>
+    private const float Root = 3, ShortRoot = 2.2f, Spread = 1.05f;
+
     /// <summary>
-    /// A head of a reef, 4 wide, which reaches 1.5 into the ground: domes that have grown into each other, each in a colour of its own, with shelves
+    /// A head of a reef, 4 wide, which reaches 3 into the ground: domes that have grown into each other, each in a colour of its own, with shelves
     /// and sponges on them.
     /// </summary>
     public static Sculptor Head(int seed, params Colour[] tones)
@@ -21,12 +24,13 @@ public static class Reefs
         for (var i = 0; i < domes.Length; i++)
         {
             var (at, size, tone) = (domes[i].At, domes[i].Size * (0.85f + 0.3f * Chance(i)), tones[(i + seed) % tones.Length]);
+            // Below its middle it goes on into the ground, ever wider: seen from its round underside, it would hang before a slope.
+            var end = (at.Y + (i == 0 ? Root : ShortRoot)) / size;
+            s.Place = Matrix4x4.CreateScale(size, size * 0.95f, size * 0.85f) * Matrix4x4.CreateTranslation(at);
             // In the folds between them it is dark.
-            s.Ball(at, new Vector3(size, size * 0.95f, size * 0.85f), 4, 8,
-                p => Lerp(Lerp(tone, Hex("30285C"), 0.75f), Lerp(tone, White, 0.25f * MathF.Max(0, p.Y)), Maths.SmoothStep(0, 1, 0.45f + 0.75f * p.Y)));
+            s.Lathe([(0, 1), (0.71f, 0.71f), (1, 0), (Spread, -end)], 8,
+                p => Lerp(Lerp(tone, Hex("30285C"), 0.75f), Lerp(tone, White, 0.25f * MathF.Max(0, p.Y)), Maths.SmoothStep(0, 1, 0.3f + 0.9f * p.Y)));
         }
-        // Where the ground falls away below it, its root goes on.
-        s.Tube([new(0, 0, 0.1f), new(0, -1.5f, 0.1f)], 7, static t => 1.25f + 0.2f * t, static _ => Hex("40346C"));
         for (var i = 0; i < 3; i++)
         {
             var (side, tone, wide) = (i % 2 == 0 ? 1 : -1, tones[(i + seed + 1) % tones.Length], 0.5f + 0.3f * Chance(i + 9));
