@@ -87,6 +87,33 @@ public static class Formations
         return s;
     }
 
+    /// <summary>
+    /// An islet of such columns, on which a small volcano stands: the longest reach down in its middle, and melt shines between them. It faces
+    /// the player, and nobody sees it from behind.
+    /// </summary>
+    public static Sculptor BasaltIslet()
+    {
+        var s = new Sculptor { IsFarBehind = true };
+        const float wide = 1.12f;
+        for (var row = 0; row < 5; row++)
+            for (var i = -4; i <= 4; i++)
+            {
+                var at = new Vector2((i + row % 2 * 0.5f) * 1.74f * wide, (row - 3) * 1.5f * wide);
+                var (away, seed) = ((at / new Vector2(8, 5.4f)).Length(), row * 9 + i + 60);
+                if (away > 1) continue;
+                // Some are still melt, which runs down between its neighbours and cools on its way.
+                var (isMelt, girth) = (Contour.Noise(seed + 200) > 0.84f, wide * (0.88f + 0.16f * Contour.Noise(seed + 300)));
+                var top = 3 * (1 - away * away) + 1.1f * Contour.Noise(seed);
+                var foot = -1.2f - 9 * MathF.Pow(1 - away, 0.8f) - 2.8f * Contour.Noise(seed + 100);
+                s.Place = Matrix4x4.CreateTranslation(at.X, 0, at.Y);
+                Cut(s, [(0, top + 0.15f), (0.9f * girth, top), (girth, foot), (0.25f * girth, foot - 1.6f)], 6, seed, 0.1f,
+                    (r, c) => isMelt ? Melt(r switch { 0 => 0.7f, 1 => 0.42f, _ => 0.3f } + 0.1f * Contour.Noise(seed * 6 + c))
+                        : r == 0 ? Hex("FFB880") : basalt[Math.Min(c, 2)] * ((r == 1 ? 0.8f : 0.6f) + 0.4f * Contour.Noise(seed * 6 + c)));
+            }
+        s.Place = Matrix4x4.Identity;
+        return s;
+    }
+
     /// <summary>What broke off a tower of lava rock and lies at its foot. It widens downwards, so that nobody sees it from below on a slope.</summary>
     public static Sculptor BasaltBlock()
     {

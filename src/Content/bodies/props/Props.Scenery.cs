@@ -18,6 +18,7 @@ public static partial class Props
             Tower($"basalt{i}", () => Formations.Basalt(seed));
         }
         Tower("basalt-block", Formations.BasaltBlock);
+        Tower("basalt-islet", Formations.BasaltIslet);
         Ice("ice-block", Icebergs.Block);
         Stone("ledge", Cliffs.Ledge);
         Stone("terrace", Cliffs.Terrace);
