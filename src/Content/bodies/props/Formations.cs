@@ -108,7 +108,7 @@ public static class Formations
                 s.Place = Matrix4x4.CreateTranslation(at.X, 0, at.Y);
                 Cut(s, [(0, top + 0.15f), (0.9f * girth, top), (girth, foot), (0.25f * girth, foot - 1.6f)], 6, seed, 0.1f,
                     (r, c) => isMelt ? Melt(r switch { 0 => 0.7f, 1 => 0.42f, _ => 0.3f } + 0.1f * Contour.Noise(seed * 6 + c))
-                        : r == 0 ? Hex("FFB880") : basalt[Math.Min(c, 2)] * ((r == 1 ? 0.8f : 0.6f) + 0.4f * Contour.Noise(seed * 6 + c)));
+                        : r == 0 ? Hex("FFB880") : basalt[Math.Min(c, 2)] * ((r == 1 ? 0.95f : 0.7f) + 0.4f * Contour.Noise(seed * 6 + c)));
             }
         s.Place = Matrix4x4.Identity;
         return s;
