@@ -161,7 +161,7 @@ public static class Formations
     /// <summary>A mountain of radius 1 down which lava runs. One that rises from the deep has a foot that is never seen to end.</summary>
     public static Sculptor Cone(bool isDeep)
     {
-        var s = new Sculptor();
+        var s = new Sculptor { IsFarBehind = !isDeep };
         var gullies = new List<float>();
         for (var turn = 0f; turn < 1; turn += 0.004f)
             if (Ridge(turn) <= Ridge(turn - 0.004f) && Ridge(turn) < Ridge(turn + 0.004f)) gullies.Add(turn);
