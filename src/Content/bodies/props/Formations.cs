@@ -95,7 +95,7 @@ public static class Formations
     {
         var s = new Sculptor { IsFarBehind = true };
         const float wide = 1.12f;
-        for (var row = 0; row < 5; row++)
+        for (var row = 0; row < 4; row++)
             for (var i = -4; i <= 4; i++)
             {
                 var at = new Vector2((i + row % 2 * 0.5f) * 1.74f * wide, (row - 3) * 1.5f * wide);
