@@ -53,7 +53,7 @@ vec4 look() {
     // Bubbles rose in it in swarms until it froze.
     vec2 cell = floor(coords.xy * 1.3), at = coords.xy * 1.3 - cell - 0.5;
     float chance = fract(52.98 * fract(dot(cell, vec2(0.06711, 0.00584))));
-    float rim = length(at + 0.5 * (chance - 0.5)) / (0.05 + 0.14 * chance);
+    float rim = length(at + 0.5 * (chance - 0.5)) / (0.03 + 0.19 * chance * chance);
     ice += 0.5 * facing.y * clamp(5.0 - 5.0 * rim, 0.0, 1.0) * (0.3 + 0.7 * rim * rim) * clamp(6.0 * (stone.g + stone.a) - 5.6, 0.0, 1.0);
     // Snow hangs over the edge of what is level, and throws a shadow below.
     float snow = paint.a + 0.34 * (stone.b - 0.5), dry = clamp(4.0 * above - 1.0, 0.0, 1.0);
