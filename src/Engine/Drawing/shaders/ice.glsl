@@ -20,12 +20,17 @@ void move() {
     // In golden light blue ice would be grey: there it glows in rose and violet.
     light *= mix(vec3(1.0), vec3(1.06, 0.80, 1.20), min(road.w * 1.6, 1.0) * (1.0 - below) * (1.0 - paint.a));
     paint.rgb *= colour.rgb * light * mix(1.0, gloom(), 0.6);
-    // The pattern keeps to the body, because whatever floats rises and sinks with the eye.
-    vec3 p = body * coords.x;
-    float wide = textureLod(noise, vec2(p.x + 0.7 * p.z, p.y) * 0.022, 0.0).b;
-    coords = vec4(p.x + 0.7 * p.z, p.y, coords.y * posed().x, above);
-    float air = airHere();
-    facing = vec3(wide, n.y, veiled(air));
+    // The pattern keeps to the body, because whatever floats rises and sinks with the eye. Stretched with a large one it would leave that blank.
+    vec3 p = body * posed().xyx;
+    float wide = textureLod(noise, vec2(p.x + 0.7 * p.z, p.y) * 0.022, 0.0).b, inside = coords.y * posed().x;
+    coords = vec4(p.x + 0.7 * p.z, p.y, inside, above);
+    float air = airHere(), haze = veiled(air);
+    // Light from behind makes the middle of a plane turquoise, and sides that turn away from the sun are violet.
+    vec3 glow = mix(vec3(1.0), vec3(0.72, 1.20, 1.06), min(0.5 * inside, 1.0) * clamp(0.9 - n.x, 0.0, 1.0));
+    glow *= mix(vec3(1.0), vec3(1.60, 0.86, 1.06), clamp(1.3 * n.x - 0.1, 0.0, 1.0));
+    paint.rgb *= mix(vec3(1.0), glow, below);
+    // Only who is near sees what froze into it.
+    facing = vec3(wide, clamp(1.7 - 0.022 * length(eye.xyz - place), 0.0, 1.0), haze);
     body = veil(air);
 }
 #endif
@@ -40,6 +45,16 @@ vec4 look() {
     float layer = fract(coords.y * 0.55 + coords.x * 0.10 + 3.0 * facing.x + 0.3 * stone.g);
     ice *= 0.95 + 0.15 * layer * layer * layer * min(9.0 - 9.0 * layer, 1.0);
     ice += vec3(0.24, 0.26, 0.24) * clamp(9.0 * (0.7 * stone.g * stone.g - 0.08 - edge), 0.0, 1.0);
+    // Where it broke within, sheets of air catch the light: each begins in a sharp white line and fades to one side. They end at the pieces.
+    vec2 sheet = fract(vec2(dot(coords.xy, vec2(0.15, 0.08)), dot(coords.xy, vec2(0.12, -0.10))) + 0.22 * stone.g + 1.5 * facing.x);
+    vec2 lit = max(1.0 - 2.2 * sheet, 0.0), broken = clamp(vec2(6.0, -6.0) * stone.b + vec2(-2.6, 3.0), 0.0, 1.0);
+    lit = (0.35 * lit * lit + clamp(1.0 - 30.0 * sheet, 0.0, 1.0)) * min(90.0 * sheet, 1.0) * broken;
+    ice += vec3(0.84, 0.78, 0.56) * (facing.y * (lit.x + lit.y));
+    // Bubbles rose in it in swarms until it froze.
+    vec2 cell = floor(coords.xy * 1.3), at = coords.xy * 1.3 - cell - 0.5;
+    float chance = fract(52.98 * fract(dot(cell, vec2(0.06711, 0.00584))));
+    float rim = length(at + 0.5 * (chance - 0.5)) / (0.03 + 0.19 * chance * chance);
+    ice += 0.5 * facing.y * clamp(5.0 - 5.0 * rim, 0.0, 1.0) * (0.3 + 0.7 * rim * rim) * clamp(6.0 * (stone.g + stone.a) - 5.6, 0.0, 1.0);
     // Snow hangs over the edge of what is level, and throws a shadow below.
     float snow = paint.a + 0.34 * (stone.b - 0.5), dry = clamp(4.0 * above - 1.0, 0.0, 1.0);
     ice *= mix(vec3(1.0), vec3(0.66, 0.80, 0.96), dry * clamp(16.0 * snow - 6.4, 0.0, 1.0));
