@@ -70,7 +70,8 @@ public static class LandScenes
         var rock = new Material("rock", "rock of " + area) { Queue = 2610 }.Set("_Color", AreaMap.Of(area).OnStone(Colour.White));
         // Between pink ground and violet stones, yellow sand would be a black band.
         if (area == "AlienWorld") rock.Set("_Sand", new Colour(1.6f, 1.35f, 0.9f));
-        if (area == "VolcanoIsland") rock.Keyword("MELT");
+        // Green growth in red light would be a grey strip along every wall.
+        if (area == "VolcanoIsland") rock.Keyword("MELT").Set("_Moss", new Colour(0.62f, 0.34f, 0.56f));
         if (!isSnowy) return rock;
         // Brighter than white, because the rock's own colour and its shade are multiplied in: blue in the ice, red at home.
         rock.Set("_Moss", new Colour(0.72f, 0.9f, 0.96f));

@@ -30,13 +30,6 @@ internal sealed class Shore
     private const float EvenFrom = 10, Evened = 0.8f;
     private const int EvenRounds = 30;
 
-    /// <summary>The land ends in a point where its edge looks no more up or down than this. So many points to either side belong to its shoulder.</summary>
-    private const float SharpestAway = 0.5f;
-    private const int AroundPoint = 12;
-
-    /// <summary>How far a shoulder comes out and down, and how far behind the play it has its full size.</summary>
-    private const float ShoulderWidth = 1.5f, ShoulderDepth = 7, ShoulderFrom = 9;
-
     /// <summary>Ways along the edge are measured on this row.</summary>
     private const int MeasuredRow = 4;
 
@@ -72,7 +65,6 @@ internal sealed class Shore
         });
         Parallel.For(1, Depths.Length, Smooth);
         Even();
-        RoundOff();
         Parallel.For(0, points.Count, Roughen);
         Join();
         along = MeasureAlong();
@@ -123,31 +115,6 @@ internal sealed class Shore
             var evened = Evened * (now[i] - points[i]).XY0() * Maths.Between(CragsFrom, CragsFrom - 5, points[i].Y);
             for (var row = 1; row < Depths.Length; row++) ways[i * Depths.Length + row] += evened * Maths.Between(0, EvenFrom, Depths[row]);
         }
-    }
-
-    /// <summary>
-    /// An island whose sand ends in a point stands on a shoulder of rock, which comes out below that. Drawn back into the depth as it is, the point
-    /// would be a slab with a thin edge.
-    /// </summary>
-    private void RoundOff()
-    {
-        var shoulders = new Vector3[points.Count];
-        for (var i = 0; i < points.Count; i++)
-        {
-            var away = land.AwayAt(points[i]);
-            if (MathF.Abs(away.Y) > SharpestAway || !land.IsIsland(points[i])) continue;
-            var shoulder = new Vector3(MathF.Sign(away.X) * ShoulderWidth, -ShoulderDepth, 0) * Maths.Between(-22, -16, points[i].Y);
-            var (before, after) = (i, i);
-            for (var k = 0; k < AroundPoint; k++, before = previous[before], after = next[after])
-            {
-                var share = shoulder * (1 - Maths.SmoothStep(0, 1, k / (float)AroundPoint));
-                if (share.LengthSquared() > shoulders[before].LengthSquared()) shoulders[before] = share;
-                if (share.LengthSquared() > shoulders[after].LengthSquared()) shoulders[after] = share;
-            }
-        }
-        for (var i = 0; i < points.Count; i++)
-            for (var row = 1; row < Depths.Length; row++)
-                ways[i * Depths.Length + row] += shoulders[i] * MathF.Sin(MathF.Min(1, Depths[row] / ShoulderFrom) * MathF.PI / 2);
     }
 
     /// <summary>Two points almost in one place go back to the same places, or a hair of a wall would stand between them, right across a beach.</summary>

@@ -13,6 +13,12 @@ internal readonly struct Slope
     /// <summary>At its far end an island is thinner by so much on every side. Its heart is sought in such steps.</summary>
     private const float MostThinned = 6, Step = 0.5f;
 
+    /// <summary>The underside of an island draws back behind its cut face by this share of the way to its heart, so far behind the play.</summary>
+    private const float MostHidden = 0.85f, HiddenFrom = 12, Returns = 0.4f;
+
+    /// <summary>Behind the island its beach ends below the surface.</summary>
+    private const float EndOfBeach = -4;
+
     private const int MostSteps = 30;
 
     /// <summary>Both sides of a cave meet, and go on a little behind each other.</summary>
@@ -89,8 +95,11 @@ internal readonly struct Slope
         var share = z / IslandDepth;
         // Beaches rise to dunes and fall behind them; the underside grows narrower.
         var dunes = Maths.Between(-7, 3, edge.Y) * (2.6f + Bumps(z, 3.5f)) * MathF.Sin(MathF.Min(1, share) * 2.4f);
-        var end = -thickness * MathF.Max(0, share - 0.85f);
-        var thin = z / Shore.Depths[^1] * (z / Shore.Depths[^1]);
+        // Behind the island the beach goes down into the water, no lower than the rock below it.
+        var end = -MathF.Min(thickness, MathF.Max(0, (edge.Y - EndOfBeach) * 1.4f)) * MathF.Max(0, share - 0.85f);
+        // Its underside draws back behind the cut face: from below it would be a dark slab.
+        var hidden = MostHidden * Maths.SmoothStep(0, 1, z / HiddenFrom) * (1 - Returns * Maths.Between(IslandDepth, Shore.Depths[^1], z));
+        var thin = float.Lerp(hidden, z / Shore.Depths[^1] * (z / Shore.Depths[^1]), top);
         var at = Vector2.Lerp(edge, heart, thin) + new Vector2(0, thin * thinned + (dunes + end) * top + Bumps(z * 2, 0.5f));
         return new Vector3(at, z);
     }
@@ -104,7 +113,8 @@ internal readonly struct Slope
         var tone = Colour.Lerp(rock, sand, Maths.Between(0.35f, 0.7f, away.Y) * (1 - shade));
         // Without sun a large slope is nothing but mud: there moss and violet stone give it colour, and some light still plays on it.
         var moss = Maths.SmoothStep(0, 1, Maths.Between(0.42f, 0.62f, Roughness.At(edge.X * 0.11f + 3, edge.Y * 0.13f + z * 0.21f)));
-        tone = Colour.Lerp(tone, Colour.Lerp(hollowRock, hollowMoss, moss), shade * 0.9f);
+        var grown = isIsland ? 0.5f * Maths.Between(0.3f, -0.2f, away.Y) : shade * 0.9f;
+        tone = Colour.Lerp(tone, Colour.Lerp(hollowRock, hollowMoss, moss), grown);
         // Floor and roof are lit unlike each other: where they meet, both lie in the dark.
         return (tone * (1 - Crease * cave * Maths.Between(4, CaveDepth, z))) with { A = 1 - shade * 0.7f };
     }
