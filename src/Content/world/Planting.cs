@@ -237,6 +237,8 @@ internal sealed partial class Planting(Land land)
         }
     }
 
+    private readonly List<(Vector2 At, float Half)> buried = [];
+
     /// <summary>Large things deep in the cut rock, in turn: below what clings to its edge there would be nothing but stone.</summary>
     private void Embed(Garden garden)
     {
@@ -249,6 +251,9 @@ internal sealed partial class Planting(Land land)
             bool IsRock(float aside) => land.OpenAt(at + new Vector2(aside, 0)) < -RockAround;
             if (!IsRock(0) || !IsRock(-half) || !IsRock(half)) continue;
             next++;
+            // Where two gardens meet, both would bury something: two lizards in each other are one with two heads.
+            if (buried.Exists(other => Vector2.Distance(other.At, at) < other.Half + half)) continue;
+            buried.Add((at, half));
             Add(prop, 0, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(tilt) * Matrix4x4.CreateTranslation(new Vector3(at, 0)));
         }
     }

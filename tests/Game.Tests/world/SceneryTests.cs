@@ -50,6 +50,18 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
+    public void No_two_fossils_lie_in_each_other()
+    {
+        Run("reef");
+        var fossils = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
+            .Where(static member => member.Mesh.Name is "saurian" or "ammonite" || member.Mesh.Name.StartsWith("geode"))
+            .Select(static member => (At: member.Pose.Translation, Half: member.Mesh.High.X * MathF.Cbrt(member.Pose.GetDeterminant()))).ToList();
+        Assert.True(fossils.Count > 20);
+        foreach (var (at, half) in fossils)
+            Assert.DoesNotContain(fossils, other => other.At != at && Vector3.Distance(other.At, at) < MathF.Max(half, other.Half));
+    }
+
+    [Fact]
     public void Whoever_arrives_in_a_far_sea_has_food_close_by()
     {
         Run("mako");

@@ -2,7 +2,11 @@
 #include fog
 #ifdef VERTEX
 #define MOVES
+vec3 origin();
 void move() {
+    // From the air one would see what grows far back in the water as smooth patches among the waves. All of its corners ask for its foot.
+    vec3 foot = origin();
+    if (foot.z > 12.0 && foot.y < fogRange.z - 4.0 && isUnderSurface(foot)) place = eye.xyz;
     float t = eye.w * 1.3 + place.x * 0.35 + place.z * 0.2;
     place.x += coords.y * (sin(t) * 0.16 + sin(t * 2.3 + place.y) * 0.05);
     place.z += coords.y * cos(t * 0.8) * 0.08;
