@@ -4,7 +4,7 @@ namespace SharkTide.Engine;
 
 /// <summary>
 /// The clouds of all skies: plump heaps with flat feet, small ones far away over the horizon, large ones overhead. Red is how much light a
-/// place catches, green is a dice for each cloud, by which there are more of them in some skies than in others, alpha is what they cover.
+/// place catches, green is a dice for each cloud: the lower it is, the more cloudy a sky must be to have it. Alpha is what they cover.
 /// </summary>
 internal sealed class CloudHeaps
 {
@@ -34,7 +34,7 @@ internal sealed class CloudHeaps
         for (var i = 0; i < count; i++)
         {
             var at = new Vector2((i + 0.7f * random.NextSingle()) * Width / count, Height - Among(foot));
-            Heap(at, Among(wide), high * (0.7f + 0.6f * random.NextSingle()), (byte)(255 * ((i * 0.618f + 0.1f) % 1)));
+            Heap(at, Among(wide), high * (0.7f + 0.6f * random.NextSingle()), (byte)(255 * (1 - (i * 0.618f + 0.1f) % 1)));
         }
     }
 

@@ -99,7 +99,8 @@ void main() {
     vec4 heap = texture(heaps, vec2(p.x * 0.55, 1.0 - min(up / 0.45, 1.0)));
     // What turns away from the light has the colour of the sky round it, and far ones are lost in its haze.
     vec3 cloud = mix(mix(mix(skyTop.rgb, skyLow.rgb, 0.6), cloudColour.rgb, 0.32), cloudColour.rgb * (1.0 + 0.35 * skyLow.w + 1.1 * silver), heap.r);
-    float cover = heap.a * smoothstep(heap.g - 0.1, heap.g, skyTop.w + 0.25) * free;
+    // At the rim of a cloud green fades out, so that nothing is left of those that this sky does not have.
+    float cover = heap.a * smoothstep(0.9, 1.0, heap.g + skyTop.w + 0.25) * free;
     c = mix(c, mix(skyLow.rgb, cloud, min(0.35 + 3.5 * up, 1.0)), cover * smoothstep(0.0, 0.05, up));
 
 #ifdef SUBMERGED
