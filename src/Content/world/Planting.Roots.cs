@@ -87,7 +87,7 @@ internal sealed partial class Planting
         // A boulder of which only the top is seen has a small shade.
         var seen = Math.Clamp(1 - (ground.Y - pose.M42) / (mesh.High.Y * size), 0.1f, 1);
         // Light comes through ice down to its foot.
-        if (ShadeAt(at, normal, wide * size * MathF.Sqrt(seen)) is { } shade && !Props.IsIce(mesh.Name)) shades[(mesh, pose)] = shade;
+        if (!Props.IsIce(mesh.Name) && ShadeAt(at, normal, wide * size * MathF.Sqrt(seen)) is { } shade) shades[(mesh, pose)] = shade;
     }
 
     private Member? ShadeAt(Vector3 at, Vector3 normal, float wide)

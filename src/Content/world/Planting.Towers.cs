@@ -274,7 +274,8 @@ internal sealed partial class Planting
     private void Strew(Skyline line, Vector3 top, float radius)
     {
         var foot = GroundAt(top.X, top.Z);
-        if (!isAfloat && ShadeAt(foot, OutOfGround(foot, land.FloorEdge(top.X)), radius * ShadeOfTower) is { } shade && !Props.IsIce(line.drums[0]))
+        if (!isAfloat && !Props.IsIce(line.drums[0])
+            && ShadeAt(foot, OutOfGround(foot, land.FloorEdge(top.X)), radius * ShadeOfTower) is { } shade)
             Add(shade.Mesh, shade.Material, shade.Pose);
         var block = Props.IsTower(line.drums[0]) ? line.drums[0][..^1] + "-block" : line.rubble;
         if (block == "") return;
