@@ -104,6 +104,24 @@ public sealed class PictureTests : FreshGame, IDisposable
         for (var i = 0; i < plain.Length; i += plain.Length / 40 / 4 * 4) Assert.InRange(passed[i] - plain[i], -6, 6);
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(3, true)]
+    [InlineData(-3, true)]
+    [InlineData(6, true)]
+    public void Only_what_a_window_covers_wholly_is_left_out_of_the_picture(float x, bool isDrawn)
+    {
+        camera.Clearing = Clearing.Sky;
+        Ui.Frame(Ui.Canvas("canvas"), "", default, new Vector2(1000, 600));
+        var ball = Show(Ball(Colour.White), Plain(), new Vector3(x, 0, 0));
+        Frames(1);
+        Window.Draw(1);
+        var whole = Stage.TriangleCount;
+        ball.On = false;
+        Window.Draw(1);
+        Assert.Equal(isDrawn, whole > Stage.TriangleCount);
+    }
+
     /// <summary>Sun and islands end at the level of the eye: if the sea seemed to begin lower, they would float in a band of sky.</summary>
     [Theory]
     [InlineData(3), InlineData(10), InlineData(40), InlineData(90)]

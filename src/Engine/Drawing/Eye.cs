@@ -8,6 +8,10 @@ internal sealed class Eye
 
     private readonly Vector4[] planes = new Vector4[6];
 
+    /// <summary>The sides of the part of the view that something in front of the picture covers, looking into it.</summary>
+    private readonly Vector4[] hidden = new Vector4[4];
+    private bool hidesSome;
+
     public float Between;
     public double Time;
     public Vector3 Position, Right, Up, Forward;
@@ -56,6 +60,7 @@ internal sealed class Eye
                 0, 0, -2 / (far - near), 0,
                 0, 0, -(far + near) / (far - near), 1);
         ToScreen = view * projection;
+        hidesSome = false;
         FindPlanes();
     }
 
@@ -80,10 +85,30 @@ internal sealed class Eye
 
     public ReadOnlySpan<Vector4> Planes => planes;
 
+    /// <summary>Whatever lies wholly behind this part of the picture is not seen. Corners as shares of the picture, from its lower left one.</summary>
+    public void Hide(Vector2 low, Vector2 high)
+    {
+        hidesSome = low.X < high.X && low.Y < high.Y;
+        if (!hidesSome) return;
+        var m = ToScreen;
+        var (x, y, w) = (new Vector4(m.M11, m.M21, m.M31, m.M41), new Vector4(m.M12, m.M22, m.M32, m.M42), new Vector4(m.M14, m.M24, m.M34, m.M44));
+        hidden[0] = x - w * (low.X * 2 - 1);
+        hidden[1] = w * (high.X * 2 - 1) - x;
+        hidden[2] = y - w * (low.Y * 2 - 1);
+        hidden[3] = w * (high.Y * 2 - 1) - y;
+        for (var i = 0; i < 4; i++) hidden[i] /= new Vector3(hidden[i].X, hidden[i].Y, hidden[i].Z).Length();
+    }
+
     public bool Sees(in Vector4 sphere)
     {
         var at = new Vector4(sphere.X, sphere.Y, sphere.Z, 1);
         foreach (ref readonly var plane in planes.AsSpan()) if (Vector4.Dot(plane, at) < -sphere.W) return false;
+        return !hidesSome || !IsHidden(at, sphere.W);
+    }
+
+    private bool IsHidden(Vector4 at, float radius)
+    {
+        foreach (ref readonly var side in hidden.AsSpan()) if (Vector4.Dot(side, at) < radius) return false;
         return true;
     }
 

@@ -130,6 +130,8 @@ public static unsafe partial class Stage
         eye.Height = height;
         eye.IsUpsideDown = camera.Target != null && !isDeveloped;
         camera.Aim(eye, eye.Between);
+        var hidden = camera.Target == null && camera.Clearing == Clearing.Sky ? Cover.Largest() : default;
+        eye.Hide(hidden.Low / Interface.Size, hidden.High / Interface.Size);
         var light = camera.IsByDaylight ? noon : Globals;
         eye.Surface = light.SeaSurface;
         Gl.Enable(Gl.ScissorTest);
@@ -142,10 +144,10 @@ public static unsafe partial class Stage
         }
         if (eye.IsUpsideDown) Painter.TurnOver();
         Clear(camera);
-        if (camera.Target == null && camera.Clearing == Clearing.Sky)
+        if (!hidden.IsEmpty)
         {
             var isOnSurface = isSmooth || isDeveloped;
-            SpareHidden(isOnSurface ? 0 : x, isOnSurface ? 0 : y, width, height);
+            SpareHidden(hidden, isOnSurface ? 0 : x, isOnSurface ? 0 : y, width, height);
         }
         Collect(camera, hasBackdrop);
         Painter.Paint(eye, list);
@@ -194,10 +196,8 @@ public static unsafe partial class Stage
     }
 
     /// <summary>Nothing is nearer than the part of the picture that a window will hide.</summary>
-    private static void SpareHidden(int x, int y, int width, int height)
+    private static void SpareHidden(Rect hidden, int x, int y, int width, int height)
     {
-        var hidden = Cover.Largest();
-        if (hidden.IsEmpty) return;
         var scale = new Vector2(width, height) / Interface.Size;
         var (low, high) = (hidden.Low * scale, hidden.High * scale);
         Gl.Scissor(x + (int)low.X, y + (int)low.Y, (int)(high.X - low.X), (int)(high.Y - low.Y));

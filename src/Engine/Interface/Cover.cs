@@ -3,8 +3,8 @@ namespace SharkTide.Engine;
 /// <summary>Stands on an opaque panel: what lies behind it in the scene is not painted, as nobody could see it.</summary>
 public sealed class Cover : Component
 {
-    /// <summary>Corners are round, and edges soft.</summary>
-    private const float Edge = 40;
+    /// <summary>Edges are soft, and corners round: this far within, their arc is past.</summary>
+    private const float Edge = 18;
 
     private static readonly List<Cover> shown = [];
 
