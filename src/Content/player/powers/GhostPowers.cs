@@ -25,7 +25,29 @@ internal static class GhostPowers
         crossing.m_glideSound.Clip = sound.SoundTable.Clip("ghost_glide");
         // A long way through rock would otherwise be over before the eye has followed.
         crossing.m_maxTeleportingTimeAtMaxDistance = 1.4f;
+        var light = shark.Child("LightInRock").Add<MeshView>();
+        (light.Mesh, light.Material) = (bodies.Bodies.Halo, bodies.Bodies.HaloLook(ghostly.WithAlpha(0.75f)));
+        light.Add<LightInRock>().crossing = crossing;
         shark.Glow(0.5f, 1.5f, 0.7f);
         shark.Effect("ghostWisps").PlaysAtOnce = true;
+    }
+
+    /// <summary>Rock through which it glides lights up around it, or it would seem to lie there by mistake.</summary>
+    private sealed class LightInRock : Component
+    {
+        private const float Size = 13, Behind = 2, SecondsToCome = 0.15f;
+
+        [Stored] public ZELK.CrossWallsAbility crossing = null!;
+
+        private float share;
+
+        protected override void Frame()
+        {
+            share = Maths.Clamp01(share + (crossing.IsCrossing ? 1 : -1) * Clock.Delta / SecondsToCome);
+            // However the shark turns, the disc faces the player.
+            Thing.Rotation = Quaternion.Identity;
+            Thing.Position = Thing.Parent!.Position + new Vector3(0, 0, Behind);
+            Thing.LocalScale = new Vector3(share * Size);
+        }
     }
 }
