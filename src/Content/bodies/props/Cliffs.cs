@@ -230,7 +230,8 @@ public static class Cliffs
             for (var i = 0; i < corners.Length; i++)
             {
                 var at = At(from + i / columns, i % columns);
-                corners[i] = s.Corner(at, Tone(from + i / columns, i % columns), new Vector2(0.85f * MathF.Tau * Turn(i % columns), 0.01f + 1.4f * at.Y - 0.9f * at.Z));
+                corners[i] = s.Corner(at, Tone(from + i / columns, i % columns),
+                    new Vector2(0.85f * MathF.Tau * Turn(i % columns), 0.01f + 1.4f * at.Y - 0.9f * at.Z));
                 if (i >= columns && i % columns > 0) s.Quad(corners[i - columns - 1], corners[i - columns], corners[i], corners[i - 1]);
             }
             first += count;
