@@ -78,7 +78,8 @@ public static class Wrecks
                 var wide = 0.85f + 0.2f * bed + 0.75f * lump + 2.6f * foot * foot * foot;
                 var at = middle + way * wide * new Vector3(1, 0.9f, 1.1f);
                 var tone = Lerp(Lerp(Hex("9890B8"), Hex("C8A8A0"), lump), Hex("B0D08C"), MathF.Max(0, way.Y) * (0.5f + 0.5f * lump));
-                corners[r * (around + 1) + c] = s.Corner(at, Lerp(tone * (0.8f + 0.35f * bed), Hex("FFDC90"), Maths.Between(0.5f, 0.9f, foot)), new Vector2(c * MathF.Tau * 1.25f / around, along));
+                tone = Lerp(tone * (0.8f + 0.35f * bed), Hex("FFDC90"), Maths.Between(0.5f, 0.9f, foot));
+                corners[r * (around + 1) + c] = s.Corner(at, tone, new Vector2(c * MathF.Tau * 1.25f / around, along));
                 if (r > 0 && c > 0)
                 {
                     var last = r * (around + 1) + c;
