@@ -9,7 +9,7 @@ public static class Cliffs
     private static readonly Colour stone = Hex("C8BCCC"), grown = Hex("C8D4A4"), sand = Hex("E4DCB8");
 
     /// <summary>The sea has worn its edges: cut clean, a large rock would seem to be a block of paper.</summary>
-    private const float RoundEdges = 0.55f;
+    private const float RoundEdges = 0.8f;
 
     private static float Chance(int seed, int step) => Contour.Noise(seed * 131 + step * 17);
 
@@ -32,12 +32,14 @@ public static class Cliffs
                 var along = new Vector3(-face.Z, 0, face.X);
                 // Down a side that hangs over it would be drawn out the other way.
                 var (isWall, back) = (along.LengthSquared() > 0.2f * face.LengthSquared(), (at[3].Y - at[0].Y) * (at[3].Z - at[0].Z) > 0 ? 0.9f : -0.9f);
+                // Two faces of one ring pass into each other: parted by a line of light and shade they would be planks.
                 var (light, seen) = (tone(r, c), new int[4]);
+                var (left, right) = (Lerp(light, tone(r, (c + around - 1) % around), 0.5f), Lerp(light, tone(r, (c + 1) % around), 0.5f));
                 s.NewSurface();
                 for (var i = 0; i < 4; i++)
                 {
                     // A little darker below: a large face of one tone would be paper. The grain runs on round the edges of a wall.
-                    seen[i] = s.Corner(at[i], light * (i < 2 ? 1 : 0.84f),
+                    seen[i] = s.Corner(at[i], (i is 0 or 3 ? left : right) * (i < 2 ? 1 : 0.84f),
                         new Vector2(isWall ? wide * (i is 0 or 3 ? c : c + 1) : at[i].X, 0.01f + 1.4f * at[i].Y + back * at[i].Z));
                 }
                 s.Quad(seen[0], seen[1], seen[2], seen[3]);
@@ -129,7 +131,7 @@ public static class Cliffs
             var (edge, bed) = (0.84f + 0.26f * Chance(9, c), Chance(seed, r * around + c) - 0.5f);
             var juts = r is 3 or 4 ? bed : r == 1 ? 0.4f * bed : 0;
             return Round((c + 0.5f * Chance(9, 20 + c)) / around,
-                edge * (r switch { 0 => 0, 1 => 0.74f + juts, _ => 1 + 0.22f * juts }), heights[r] + 0.5f * juts);
+                edge * (r switch { 0 => 0, 1 => 0.74f + juts, _ => 1 + 0.4f * juts }), heights[r] + 0.5f * juts);
         }, (r, c) => r < 2 ? grown : stone * (0.78f + 0.3f * Chance(seed, 70 + r * around + c)));
         for (var i = 0; i < Slabs; i++)
         {

@@ -46,7 +46,7 @@ vec4 look() {
     // Flakes have come off it, each with an edge, or for a small shark all of it would be a blur.
     float flakes = clamp(12.0 * stone.a - 5.9, 0.0, 1.0);
     vec3 c = _Rock * (0.80 + 0.75 * stone.g) * (0.22 + 1.50 * light) * (0.90 + 0.18 * flakes);
-    c *= mix(vec3(0.96, 1.0, 1.06), vec3(1.14, 1.01, 0.90), smoothstep(0.40, 0.70, stone.g));
+    c *= mix(vec3(0.86, 0.99, 1.20), vec3(1.18, 0.97, 1.02), smoothstep(0.40, 0.70, stone.g));
     c *= mix(vec3(0.34, 0.31, 0.48), vec3(1.0), solid);
     // Lichen covers one stone and leaves out the next, so that each patch ends at an edge.
     float torn = 0.30 * stone.g + 0.04 * flakes - 0.17;
