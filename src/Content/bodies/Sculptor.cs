@@ -30,6 +30,9 @@ public sealed partial class Sculptor
     /// <summary>Whether it stands so far behind the play that nobody ever sees its back, which is left out.</summary>
     public bool IsFarBehind { get; init; }
 
+    /// <summary>How far the light of a surface passes into those that meet it at an edge: 0 where the edge is sharp, 1 where none is seen.</summary>
+    public float Worn { get; init; }
+
     /// <summary>Written to the free coordinate of each corner: which colour of a skin it takes.</summary>
     public float Region { get; set; }
 
@@ -240,6 +243,23 @@ public sealed partial class Sculptor
             var normal = normals[firsts[i]].Unit();
             normals[i] = normal == Vector3.Zero ? Vector3.UnitY : normal;
         }
+        if (Worn > 0) WearEdges(normals);
         return normals;
+    }
+
+    private void WearEdges(Vector3[] normals)
+    {
+        var sums = new Dictionary<(int, int, int), Vector3>(points.Count);
+        (int, int, int) PlaceOf(int corner)
+        {
+            var p = points[corner] / SamePlace;
+            return ((int)MathF.Round(p.X), (int)MathF.Round(p.Y), (int)MathF.Round(p.Z));
+        }
+        for (var i = 0; i < normals.Length; i++) sums[PlaceOf(i)] = sums.GetValueOrDefault(PlaceOf(i)) + normals[i];
+        for (var i = 0; i < normals.Length; i++)
+        {
+            var normal = Vector3.Lerp(normals[i], sums[PlaceOf(i)].Unit(), Worn).Unit();
+            if (normal != Vector3.Zero) normals[i] = normal;
+        }
     }
 }

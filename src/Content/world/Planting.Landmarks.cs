@@ -42,6 +42,7 @@ internal sealed partial class Planting
                         Darken(Bodies.PropMesh(prop), pose, GroundAt(pose.M41, pose.M43), size, land.FloorEdge(x));
                 }
                 if (mark.stands != "") RaiseBelow(mark, pose.Translation);
+                if (prop.StartsWith("arch")) OvergrowArch((Bodies.PropMesh(prop), pose));
                 var mesh = Bodies.PropMesh(prop);
                 var room = View.BoxOf(pose, mesh.Low, mesh.High);
                 if (room.Size.Y > Large) large.Add(room);
@@ -52,6 +53,18 @@ internal sealed partial class Planting
                 Enliven(mark, mesh, pose, root);
                 isAfloat = false;
             }
+        }
+    }
+
+    /// <summary>Corals of the towers nearby grow on top of an arch.</summary>
+    private void OvergrowArch((Mesh Mesh, Matrix4x4 Pose) arch)
+    {
+        var line = skylines.Find(line => line.grows.Length > 0 && line.from < arch.Pose.M41 && line.to > arch.Pose.M41);
+        if (line == null) return;
+        for (var side = -1; side <= 1; side++)
+        {
+            var at = Vector3.Transform(new Vector3(1.6f * side, Wrecks.HeightOfArch - 0.4f * MathF.Abs(side), 0), arch.Pose);
+            Overgrow(line, arch, at, new Vector2(1.6f, 0.8f), 4);
         }
     }
 

@@ -52,6 +52,9 @@ internal sealed partial class Planting
     /// <summary>By this share of itself it lies nearer to the player, who sees that side.</summary>
     private const float ShadeNearer = 0.15f;
 
+    /// <summary>Bumps of the ground are hidden below a small shade, and up to this height below one with a radius of 0.</summary>
+    private const float FlatEnough = 1.5f, BumpInShade = 0.12f;
+
     private readonly Dictionary<string, (float Reach, float Depth, float Height)> feet = new();
     private readonly List<Vector3> stones = [];
 
@@ -94,6 +97,7 @@ internal sealed partial class Planting
     {
         // Seen before the ground, it must still lie behind the plane of play.
         var deep = MathF.Min(wide, (at.Z - BeforeShade) / 1.7f);
+        for (; deep > SmallestShade && IsCut(at, normal, wide, deep); wide *= 0.8f) deep = MathF.Min(deep, 0.8f * wide);
         if (deep < SmallestShade + SmallerAfar * at.Z || normal.Y < SteepestShade) return null;
         // Among others it is dark already.
         var column = (int)MathF.Floor(at.X / ShadeColumn);
@@ -107,6 +111,20 @@ internal sealed partial class Planting
         at -= ShadeNearer * MathF.Sign(back.Z) * back;
         return new Member(Bodies.Shade, Bodies.ShadeLook,
             new Matrix4x4(half.X, half.Y, half.Z, 0, normal.X, normal.Y, normal.Z, 0, back.X, back.Y, back.Z, 0, at.X, at.Y, at.Z, 1));
+    }
+
+    /// <summary>Whether the ground rises so high out of a shade that one would see it end there in a line.</summary>
+    private bool IsCut(Vector3 at, Vector3 normal, float wide, float deep)
+    {
+        if (deep < FlatEnough || MathF.Abs(GroundAt(at.X, at.Z).Y - at.Y) > 1) return false;
+        for (var i = 0; i < 8; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
+            var aside = new Vector2(0.8f * MathF.Min(wide, MostOblong * deep) * cos, 0.8f * deep * sin);
+            var plane = at.Y - (normal.X * aside.X + normal.Z * aside.Y) / normal.Y;
+            if (GroundAt(at.X + aside.X, MathF.Max(0, at.Z + aside.Y)).Y - plane > BumpInShade * (1 + deep)) return true;
+        }
+        return false;
     }
 
     /// <summary>Corals grow away from the ground: upright on a steep wall they would hang before it.</summary>

@@ -21,7 +21,7 @@ internal sealed partial class Planting
     private const int ShelfPlants = 6;
 
     /// <summary>The lower side of a shelf, near its front, for a radius of 1.</summary>
-    private const float HungFrom = -0.48f;
+    private const float HungFrom = -0.34f;
 
     /// <summary>Where no other light is near, something so much larger grows on a ledge, and shines. If each ledge had a light, none would be seen.</summary>
     private const float Beacon = 1.7f;
@@ -150,7 +150,7 @@ internal sealed partial class Planting
         AddToned(line, "terrace", terrace);
         for (var i = 0; i < Cliffs.Steps; i++)
             Overgrow(line, (Bodies.PropMesh("terrace"), terrace), Vector3.Transform(Cliffs.StepOfTerrace(i), terrace),
-                new Vector2(0.11f, 0.05f) * mark.rock, 2);
+                new Vector2(0.2f, 0.06f) * mark.rock, 5);
         for (var aside = -1; aside <= 1; aside++) perches.Add(top + new Vector3(aside * 0.6f, BelowLip, -0.6f * ShelfDepth) * mark.rock);
         for (var i = 0; i < ShelfPlants; i++)
         {
@@ -177,7 +177,7 @@ internal sealed partial class Planting
         for (var i = -1; i <= 1; i++)
         {
             var (aside, size) = (0.45f * i, Between(2.2f, 2.9f) - 0.3f * MathF.Abs(i));
-            var at = top + new Vector3(aside, HungFrom - 0.1f * (1 - MathF.Abs(i)), -(0.72f - 0.35f * MathF.Abs(aside)) * ShelfDepth) * mark.rock;
+            var at = top + new Vector3(aside, HungFrom, -(0.86f - 0.3f * MathF.Abs(aside)) * ShelfDepth) * mark.rock;
             Add(lanterns, line.glow, Matrix4x4.CreateScale(size, -size, size) * Matrix4x4.CreateRotationY(1.9f * i) * Matrix4x4.CreateTranslation(at));
         }
         AddHalo(top + new Vector3(0, HungFrom - 0.2f, -ShelfDepth) * mark.rock, 1.3f * mark.rock, lanterns, LightOnSight);
@@ -345,14 +345,14 @@ internal sealed partial class Planting
         AddToned(line, line.ledge, ledge);
         perches.Add(at + new Vector3(sin * 0.5f, BelowLip, -0.7f) * size);
         if (line.grows.Length == 0) return;
-        var plant = Pick(line.grows);
+        var plant = OnLedge(Pick(line.grows));
         var isBeacon = line.glow >= Shining && IsDark(new Vector2(at.X, at.Y));
         if (isBeacon) beacons.Add(new Vector2(at.X, at.Y));
         for (var i = random.Next(2, 4); i > 0; i--)
         {
             var place = at + new Vector3(sin * 0.3f + Between(-0.45f, 0.45f), 0, -cos * 0.3f + Between(-0.3f, 0.2f)) * size;
             isSpare = i == 2;
-            var (other, pose) = (i == 3 ? Pick(line.grows) : plant, Standing(place, Between(1, 1.9f) * (isBeacon ? Beacon : 1)));
+            var (other, pose) = (i == 3 ? OnLedge(Pick(line.grows)) : plant, Standing(place, Between(1, 1.9f) * (isBeacon ? Beacon : 1)));
             // What shines without being a beacon stays modest.
             if (!isBeacon && line.glow >= Shining && i != 1) continue;
             var grown = size < RoomyLedge ? plant : other;
@@ -381,12 +381,12 @@ internal sealed partial class Planting
         if (line.grows.Length == 0 || step.Y < GroundAt(step.X, step.Z).Y + LowestLedge) return;
         var others = random;
         (random, isSpare) = (new Random((int)(step.X * 31 + step.Y * 7)), true);
-        var (most, wide) = (Pick(line.grows), Math.Clamp(0.5f * half.X, 1, 1.35f));
+        var (most, wide) = (OnLedge(Pick(line.grows)), Math.Clamp(0.5f * half.X, 1, 1.35f));
         for (var i = 0; i < count; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f + 0.4f);
             var aside = new Vector3(cos * half.X, 0, sin * half.Y) * MathF.Sqrt((i + 0.5f) / count);
-            var (plant, size) = (i % 3 == 2 ? Pick(line.grows) : most, Between(1.3f, 2.2f) * wide);
+            var (plant, size) = (i % 3 == 2 ? OnLedge(Pick(line.grows)) : most, Between(1.3f, 2.2f) * wide);
             // A pool of lava is as wide as a step, and would hang over its edges.
             if (FootOf(plant).Reach * size > half.X + half.Y) continue;
             // Its edge is rough: where there is no stone, or a steep one, nothing stands.
@@ -399,6 +399,9 @@ internal sealed partial class Planting
         }
         (random, isSpare) = (others, false);
     }
+
+    /// <summary>A table coral stands on a trunk that belongs into the ground. On thin stone it would be seen, like a barrel on a wall.</summary>
+    private static string OnLedge(string plant) => plant.StartsWith(Table) ? InsteadOfTable + plant[Table.Length..] : plant;
 
     /// <summary>Lifts a plant whose foot would come out below its ledge, which is thin near the lip.</summary>
     private static void Settle(string plant, ref Matrix4x4 pose, float ledge, float size)

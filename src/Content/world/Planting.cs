@@ -31,8 +31,8 @@ internal sealed partial class Planting(Land land)
     private const float WallLightsEvery = 7, RarerByDay = 1.5f, BeforeWall = 1.5f;
 
     /// <summary>What is stuck in the cut rock has others so far away, and so much stone around it; it lies so deep below the edge.</summary>
-    private const float BuriedEvery = 12, RockAround = 1.2f;
-    private static readonly Vector2 DeepInRock = new(2.8f, 5.5f);
+    private const float BuriedEvery = 12, RockAround = 1.2f, LightInRock = 0.25f;
+    private static readonly Vector2 DeepInRock = new(2.8f, 5.5f), DeeperInRock = new(9, 13);
 
     private const float LowEnough = 1.3f, HalfOfShark = 0.5f;
 
@@ -243,19 +243,45 @@ internal sealed partial class Planting(Land land)
     private void Embed(Garden garden)
     {
         var next = 0;
-        for (var x = garden.from; x < garden.to; x += BuriedEvery * Between(0.7f, 1.3f))
+        if (garden.on == Garden.Soil.cave)
         {
-            var at = land.FloorEdge(x) - new Vector2(0, Between(DeepInRock.X, DeepInRock.Y));
-            var (prop, size, tilt) = (garden.buried[next % garden.buried.Length], Between(0.9f, 1.3f), Between(-0.4f, 0.4f));
-            var half = Bodies.PropMesh(prop).High.X * size;
-            bool IsRock(float aside) => land.OpenAt(at + new Vector2(aside, 0)) < -RockAround;
-            if (!IsRock(0) || !IsRock(-half) || !IsRock(half)) continue;
-            next++;
-            // Where two gardens meet, both would bury something: two lizards in each other are one with two heads.
-            if (buried.Exists(other => Vector2.Distance(other.At, at) < other.Half + half)) continue;
-            buried.Add((at, half));
-            Add(prop, 0, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(tilt) * Matrix4x4.CreateTranslation(new Vector3(at, 0)));
+            foreach (var cave in land.Map.caves)
+                for (var i = 1; i < cave.line.Length; i++)
+                {
+                    var (from, way) = (cave.line[i - 1], cave.line[i] - cave.line[i - 1]);
+                    if (from.X < garden.from || from.X > garden.to) continue;
+                    // By turns above the cave and below it.
+                    for (var along = Between(2, BuriedEvery); along < way.Length(); along += BuriedEvery * Between(0.5f, 0.9f))
+                    {
+                        var aside = new Vector2(-way.Y, way.X) / way.Length() * (next % 2 == 0 ? 1 : -1);
+                        Embed(garden, from + way * (along / way.Length()) + aside * (cave.radius + Between(DeepInRock.X, DeepInRock.Y)), ref next);
+                    }
+                }
+            return;
         }
+        foreach (var row in new[] { DeepInRock, DeeperInRock })
+            for (var x = garden.from; x < garden.to; x += BuriedEvery * Between(0.7f, 1.3f))
+                Embed(garden, land.FloorEdge(x) - new Vector2(0, Between(row.X, row.Y)), ref next);
+    }
+
+    private void Embed(Garden garden, Vector2 at, ref int next)
+    {
+        var (prop, size, tilt) = (garden.buried[next % garden.buried.Length], Between(0.9f, 1.3f), Between(-0.4f, 0.4f));
+        var half = Bodies.PropMesh(prop).High.X * size;
+        bool IsRock(float aside) => land.OpenAt(at + new Vector2(aside, 0)) < -RockAround;
+        if (!IsRock(0) || !IsRock(-half) || !IsRock(half)) return;
+        next++;
+        // Where two gardens meet, both would bury something: two lizards in each other are one with two heads.
+        if (buried.Exists(other => Vector2.Distance(other.At, at) < other.Half + half)) return;
+        buried.Add((at, half));
+        // Nothing grows on it.
+        var high = Bodies.PropMesh(prop).High.Y * size + 0.4f;
+        foreach (var (place, patch) in patches)
+            if (MathF.Abs((place.X + 0.5f) * PatchWidth - at.X) < PatchWidth)
+                patch.RemoveAll(thing => thing.Pose.M43 == 0 && MathF.Abs(thing.Pose.M41 - at.X) < half && MathF.Abs(thing.Pose.M42 - at.Y) < high);
+        // Crystals shine, and so do eyes.
+        Add(prop, prop.StartsWith("geode") || prop == "den" ? LightInRock : 0,
+            Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(tilt) * Matrix4x4.CreateTranslation(new Vector3(at, 0)));
     }
 
     /// <summary>Groups on the cut rock of islands, which would fill the screen with stones alone.</summary>

@@ -1,3 +1,4 @@
+using SharkTide.Content.world;
 using static SharkTide.Engine.Colour;
 
 namespace SharkTide.Content.bodies.props;
@@ -6,6 +7,9 @@ namespace SharkTide.Content.bodies.props;
 public static class Cliffs
 {
     private static readonly Colour stone = Hex("C8BCCC"), grown = Hex("C8D4A4"), sand = Hex("E4DCB8");
+
+    /// <summary>The sea has worn its edges: cut clean, a large rock would seem to be a block of paper.</summary>
+    private const float RoundEdges = 0.8f;
 
     private static float Chance(int seed, int step) => Contour.Noise(seed * 131 + step * 17);
 
@@ -17,6 +21,8 @@ public static class Cliffs
     private static void Hew(Sculptor s, int rings, int around, Func<int, int, Vector3> corner, Func<int, int, Colour> tone,
         Predicate<Vector3>? isInside = null)
     {
+        var wide = 0f;
+        for (var c = 0; c < around; c++) wide += Vector3.Distance(corner(rings - 2, c), corner(rings - 2, (c + 1) % around)) / around;
         for (var r = 0; r + 1 < rings; r++)
             for (var c = 0; c < around; c++)
             {
@@ -24,14 +30,17 @@ public static class Cliffs
                 if (isInside != null && Array.TrueForAll(at, isInside)) continue;
                 var face = Vector3.Cross(at[2] - at[0], at[1] - at[3]);
                 var along = new Vector3(-face.Z, 0, face.X);
-                along = along.LengthSquared() > 0.2f * face.LengthSquared() ? along.Unit() : Vector3.UnitX;
+                // Down a side that hangs over it would be drawn out the other way.
+                var (isWall, back) = (along.LengthSquared() > 0.2f * face.LengthSquared(), (at[3].Y - at[0].Y) * (at[3].Z - at[0].Z) > 0 ? 0.9f : -0.9f);
+                // Two faces of one ring pass into each other: parted by a line of light and shade they would be planks.
                 var (light, seen) = (tone(r, c), new int[4]);
+                var (left, right) = (Lerp(light, tone(r, (c + around - 1) % around), 0.5f), Lerp(light, tone(r, (c + 1) % around), 0.5f));
                 s.NewSurface();
                 for (var i = 0; i < 4; i++)
                 {
-                    // A little darker at its lower right: a large face of one tone would be paper.
-                    seen[i] = s.Corner(at[i], light * ((i < 2 ? 1 : 0.82f) * (i is 0 or 3 ? 1 : 0.88f)),
-                        new Vector2(Vector3.Dot(at[i], along) + 3.7f * c, 0.01f + 1.4f * at[i].Y + 0.9f * at[i].Z));
+                    // A little darker below: a large face of one tone would be paper. The grain runs on round the edges of a wall.
+                    seen[i] = s.Corner(at[i], (i is 0 or 3 ? left : right) * (i < 2 ? 1 : 0.84f),
+                        new Vector2(isWall ? wide * (i is 0 or 3 ? c : c + 1) : at[i].X, 0.01f + 1.4f * at[i].Y + back * at[i].Z));
                 }
                 s.Quad(seen[0], seen[1], seen[2], seen[3]);
             }
@@ -81,7 +90,7 @@ public static class Cliffs
 
     public static Sculptor Crag(int seed, Func<float, float, Colour> tone)
     {
-        var s = new Sculptor { IsFarBehind = true };
+        var s = new Sculptor { IsFarBehind = true, Worn = RoundEdges };
         const int steps = 8;
         var lean = 0.3f * (Chance(seed, 3) - 0.5f);
         for (var i = 0; i < steps; i++)
@@ -115,14 +124,14 @@ public static class Cliffs
     public static Sculptor Drum(int seed)
     {
         const int around = 8;
-        var s = new Sculptor { IsFarBehind = true };
+        var s = new Sculptor { IsFarBehind = true, Worn = RoundEdges };
         float[] heights = [2.4f, 2.28f, 1.95f, 1.35f, 0.7f, -0.25f];
         Hew(s, heights.Length, around, (r, c) =>
         {
             var (edge, bed) = (0.84f + 0.26f * Chance(9, c), Chance(seed, r * around + c) - 0.5f);
             var juts = r is 3 or 4 ? bed : r == 1 ? 0.4f * bed : 0;
             return Round((c + 0.5f * Chance(9, 20 + c)) / around,
-                edge * (r switch { 0 => 0, 1 => 0.74f + juts, _ => 1 + 0.22f * juts }), heights[r] + 0.5f * juts);
+                edge * (r switch { 0 => 0, 1 => 0.74f + juts, _ => 1 + 0.4f * juts }), heights[r] + 0.5f * juts);
         }, (r, c) => r < 2 ? grown : stone * (0.78f + 0.3f * Chance(seed, 70 + r * around + c)));
         for (var i = 0; i < Slabs; i++)
         {
@@ -139,7 +148,7 @@ public static class Cliffs
     /// </summary>
     private static Sculptor Shelf((float Radius, float Height, float Back)[] rings, int around, float hangs)
     {
-        var s = new Sculptor { IsFarBehind = true };
+        var s = new Sculptor { IsFarBehind = true, Worn = RoundEdges };
         Hew(s, rings.Length, around, (r, c) =>
         {
             var ((radius, height, back), lump) = (rings[r], Chance(around, c));
@@ -160,67 +169,75 @@ public static class Cliffs
         return 1 / MathF.Cbrt(MathF.Abs(sin * sin * sin) + MathF.Abs(cos * cos * cos));
     }
 
-    /// <summary>So many blocks of its rim have sunk, and are steps on which something grows.</summary>
+    /// <summary>So many pieces of its second bed jut out, and are steps on which something grows.</summary>
     public const int Steps = 3;
 
-    private const float StepHeight = -0.17f;
-
     /// <summary>The middle of what is seen of a step.</summary>
-    public static Vector3 StepOfTerrace(int i) => Round(TurnOfBlock(BlockOfStep(i)), 1.06f * Rim(TurnOfBlock(BlockOfStep(i))), StepHeight);
+    public static Vector3 StepOfTerrace(int i) => Round(TurnOfStep(i), 1.08f * Rim(TurnOfStep(i)), -0.2f);
 
-    private const int BlocksOfRim = 11;
-
-    private static int BlockOfStep(int i) => 2 + 3 * i;
-
-    private static float TurnOfBlock(int i) => 0.62f * ((i + 0.3f * Chance(i, 7)) / (BlocksOfRim - 0.7f) - 0.5f);
+    private static float TurnOfStep(int i) => i switch { 0 => -0.19f, 1 => -0.035f, _ => 0.13f };
 
     /// <summary>
-    /// A terrace of radius 1 whose top lies at 0. Who swims below it sees that it has broken into blocks: short ones hang from its rim, and longer
-    /// ones from its middle, down to the pillar that carries it.
+    /// The outline of a terrace from its middle down to the pillar: beds of stone, each with a round lip, under which the next one stands back.
+    /// Where a new one begins, its edge is sharp.
+    /// </summary>
+    private static readonly (float Radius, float Height, int Bed)[] beds =
+    [
+        (0, 0.02f, 0), (0.9f, 0.012f, 0), (0.985f, -0.02f, 0), (1, -0.065f, 0), (0.95f, -0.13f, 0), (0.7f, -0.17f, 0),
+        (0.78f, -0.1f, 1), (0.93f, -0.185f, 1), (0.95f, -0.25f, 1), (0.86f, -0.36f, 1), (0.58f, -0.44f, 1),
+        (0.64f, -0.3f, 2), (0.77f, -0.42f, 2), (0.75f, -0.56f, 2), (0.62f, -0.72f, 2), (0.35f, -0.8f, 2),
+        (0.42f, -0.62f, 3), (0.53f, -0.78f, 3), (0.44f, -1, 3), (0.14f, -1.32f, 3),
+    ];
+
+    /// <summary>
+    /// A terrace of radius 1 whose top lies at 0. Who swims below it sees its beds, which the sea has worn round, down to the pillar that carries
+    /// them.
     /// </summary>
     public static Sculptor Terrace()
     {
-        var s = new Sculptor { IsFarBehind = true };
-        const int around = 16;
-        (float Radius, float Height)[] rings = [(0, 0.02f), (0.92f, 0.01f), (0.97f, -0.03f), (0.58f, -0.6f)];
-        Hew(s, rings.Length, around, (r, c) =>
+        var s = new Sculptor { IsFarBehind = true, Worn = RoundEdges };
+        const int columns = 27;
+        float Turn(int c) => 0.6f * (c / (columns - 1f) - 0.5f);
+
+        Vector3 At(int row, int c)
         {
-            var turn = (c + 0.4f * Chance(around, c)) / around;
-            return Round(turn, rings[r].Radius * Rim(turn) * (0.96f + 0.08f * Chance(around, 30 + c)), rings[r].Height);
-        }, static (r, c) => (r == 0 ? sand : r == 1 ? Lerp(sand, grown, 0.6f) * 1.1f : stone) * (0.92f + 0.12f * Chance(around, 60 + r * around + c)));
-        for (var i = 0; i < BlocksOfRim; i++)
-        {
-            var (turn, isStep) = (TurnOfBlock(i), Array.Exists([0, 1, 2], step => BlockOfStep(step) == i));
-            Hang(s, Round(turn, (isStep ? 0.96f : 0.83f + 0.05f * Chance(i, 5)) * Rim(turn), isStep ? StepHeight : 0.012f - 0.05f * Chance(i, 2)),
-                Round(turn, 0.62f, -0.56f - 0.28f * Chance(i, 3)), isStep ? 0.21f : 0.2f, i);
+            var ((radius, height, bed), turn) = (beds[row], Turn(c));
+            // Each bed has bays and noses of its own, and lies a little aslant.
+            var worn = row < 2 ? 0 : (0.26f * Roughness.At(turn * 17 + bed * 7.3f, bed * 3.1f) + 0.1f * Chance(c, bed) - 0.18f) * (bed == 0 ? 0.4f : 1);
+            var step = 0f;
+            if (bed == 1) for (var i = 0; i < Steps; i++) step = MathF.Max(step, Contour.Bump(turn, TurnOfStep(i), 0.075f));
+            var sinks = bed == 0 ? 0.02f * Chance(c, 3) * (row > 2 ? 1 : 0) : 0.12f * (Roughness.At(turn * 9 + bed * 5.1f, 7) - 0.5f) * (1 - step);
+            return Round(turn, (radius * (1 + worn * (1 - step)) + 0.24f * MathF.Min(1, 1.6f * step) * (row is 7 or 8 ? 1 : row == 9 ? 0.4f : 0)) * Rim(turn),
+                height + sinks) + new Vector3(0, 0, 0.55f * height * height);
         }
-        for (var i = 0; i < 4; i++)
+
+        Colour Tone(int row, int c)
         {
-            var turn = 0.16f * (i - 1.5f);
-            Hang(s, Round(turn, 0.5f, -0.2f), Round(turn, 0.3f, -0.95f - 0.45f * Chance(i, 4)) + new Vector3(0, 0, 0.2f), 0.33f, 20 + i);
+            var (radius, height, bed) = beds[row];
+            if (row < 2) return sand;
+            if (row == 2) return Lerp(sand, grown, 0.7f) * 1.1f;
+            // Its lip catches the light, and below that it is dark.
+            var isLip = beds[row - 1].Radius < radius || row == 3;
+            var isUnder = row + 1 == beds.Length || beds[row + 1].Bed != bed || beds[row - 1].Bed != bed && bed > 0;
+            var tone = Lerp(stone, Lerp(Hex("A8A4E0"), Hex("E8B498"), Roughness.At(Turn(c) * 13, bed * 2.3f)), 0.5f);
+            return tone * ((isUnder ? 0.42f : isLip ? 1.22f : 0.86f) * (0.9f + 0.2f * Chance(row, c)));
+        }
+
+        for (var first = 0; first < beds.Length;)
+        {
+            var count = Array.FindAll(beds, bed => bed.Bed == beds[first].Bed).Length;
+            var from = first;
+            s.NewSurface();
+            var corners = new int[count * columns];
+            for (var i = 0; i < corners.Length; i++)
+            {
+                var at = At(from + i / columns, i % columns);
+                corners[i] = s.Corner(at, Tone(from + i / columns, i % columns),
+                    new Vector2(0.85f * MathF.Tau * Turn(i % columns), 0.01f + 1.4f * at.Y - 0.9f * at.Z));
+                if (i >= columns && i % columns > 0) s.Quad(corners[i - columns - 1], corners[i - columns], corners[i], corners[i - 1]);
+            }
+            first += count;
         }
         return s;
-    }
-
-    /// <summary>A block that hangs down and ends in a splinter. Its upper edge catches the light.</summary>
-    private static void Hang(Sculptor s, Vector3 top, Vector3 foot, float radius, int seed)
-    {
-        const int around = 5;
-        (float Down, float Wide)[] rings = [(0, 0), (0, 0.86f), (0.07f, 1), (0.55f, 0.86f), (1, 0.12f)];
-        Hew(s, rings.Length, around, (r, c) =>
-        {
-            var (chance, (down, wide)) = (Chance(seed, 20 + r * around + c), rings[r]);
-            if (r == 3) (down, wide) = (down + 0.4f * (chance - 0.5f), wide + 0.2f * (chance - 0.5f));
-            var away = radius * wide * (0.88f + 0.24f * Chance(seed, 10 + c));
-            return Vector3.Lerp(top, foot, down) + Round((c + 0.5f * Chance(seed, c)) / around, away, 0);
-        }, (r, c) => r == 0 ? grown : r == 1 ? Lerp(stone, grown, 0.5f) * 1.15f
-            : Stone(0, Chance(seed, 70 + r * around + c)) * (r == 2 ? 1.35f : 1.2f), IsInPlate);
-    }
-
-    /// <summary>Whether a place lies in the plate of a terrace, from which its blocks hang.</summary>
-    private static bool IsInPlate(Vector3 p)
-    {
-        var away = p.WithY(0).Length() / Rim(MathF.Atan2(-p.X, -p.Z) / MathF.Tau);
-        return p.Y < 0.005f && away < 0.9f - 0.6f * MathF.Max(0, -p.Y - 0.03f) && p.Y > -0.25f;
     }
 }

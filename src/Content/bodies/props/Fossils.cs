@@ -19,7 +19,7 @@ public static class Fossils
             path[i] = new Vector3(cos, sin, 0) * (0.08f + 0.95f * MathF.Pow(i / (float)steps, 1.5f));
         }
         // Every second ring is a rib.
-        s.Tube(path, 6, static t => (0.05f + 0.27f * t) * ((int)MathF.Round(t * steps) % 2 == 0 ? 1 : 0.86f),
+        s.Tube(path, 6, static t => (0.06f + 0.32f * t) * ((int)MathF.Round(t * steps) % 2 == 0 ? 1 : 0.9f),
             static t => (int)MathF.Round(t * steps) % 2 == 0 ? bone : old);
         return s;
     }
@@ -77,6 +77,27 @@ public static class Fossils
             var foot = new Vector3(cos * away * 1.1f, sin * away * 0.8f, 0);
             // They point to the middle of the hollow and out of it, and shine at their tips.
             s.Spike(foot, foot * 0.72f + new Vector3(0.05f, 0.16f, -0.45f - 0.25f * Contour.Noise(i)), Vector3.UnitX, 0.16f, 0.16f, low, high);
+        }
+        return s;
+    }
+
+    /// <summary>A hole in the rock, 2 wide, out of which somebody looks.</summary>
+    public static Sculptor Den()
+    {
+        var s = new Sculptor { IsFarBehind = true };
+        s.NewSurface();
+        s.Sheet(4, 12, (r, c) =>
+        {
+            var (sin, cos) = MathF.SinCos(-c % 11 * MathF.Tau / 11);
+            var (far, near) = r switch { 0 => (0, 0.02f), 1 => (0.82f, 0.04f), 2 => (1, 0.2f), _ => (1.3f, -0.1f) };
+            var at = new Vector3(cos, sin * 0.72f, 0) * far * (0.86f + 0.28f * Contour.Noise(c % 11 + 60)) - new Vector3(0, 0, near);
+            return (at, r switch { 0 or 1 => Hex("100C24"), 2 => Hex("8C88B8") * (1 + 0.4f * sin), _ => Hex("50486C") });
+        });
+        foreach (var side in (float[])[-1, 1])
+        {
+            var eye = new Vector3(0.3f * side + 0.06f, 0.03f * side, -0.1f);
+            s.Ball(eye, new Vector3(0.2f, 0.23f, 0.06f), 5, 9, static _ => Hex("FFE860").WithAlpha(0));
+            s.Ball(eye + new Vector3(0.05f, -0.02f, -0.05f), new Vector3(0.06f, 0.14f, 0.03f), 4, 6, static _ => Hex("181028"));
         }
         return s;
     }

@@ -54,6 +54,7 @@ public static partial class Props
     {
         Thin("ammonite", Fossils.Ammonite);
         Thin("saurian", Fossils.Saurian);
+        Thin("den", Fossils.Den);
         Thin("geode-teal", static () => Fossils.Geode(Hex("1880B0"), Hex("70F0E8")));
         Thin("geode-purple", static () => Fossils.Geode(Hex("6C2CC8"), Hex("E8A0FF")));
         Thin("geode-pink", static () => Fossils.Geode(Hex("C02880"), Hex("FFB0D8")));

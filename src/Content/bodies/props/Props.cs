@@ -225,7 +225,7 @@ public static partial class Props
         {
             var seed = i;
             Thin($"smoker{i}", () => Wrecks.Smoker(seed));
-            Stone($"arch{i}", () => Rooted(Wrecks.Arch(seed), 1.6f, 0.45f));
+            Stone($"arch{i}", () => Wrecks.Arch(seed));
         }
         for (var i = 1; i <= 3; i++)
         {

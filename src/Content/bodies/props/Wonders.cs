@@ -71,7 +71,7 @@ public static class Wonders
         foreach (var z in (int[])[-1, 1])
             s.Tube([new(6, 1.6f, z * 3), new(8, 0.8f, z * 4.6f), new(9.5f, 0.3f, z * 6)], 5, static t => 0.5f - 0.25f * t, static _ => oldBone);
         // Overgrown and dull, or a grey shark would be lost before it.
-        s.Shade(static (p, colour) => colour.A == 0 ? colour : (colour * Lerp(Hex("54806C"), Hex("A89468"), p.Y / 9)).WithAlpha(0.2f));
+        s.Shade(static (p, colour) => colour.A == 0 ? colour : (colour * Lerp(Hex("2890B0"), Hex("FFB048"), p.Y / 9)).WithAlpha(0.2f));
         Corals(s, (new(12.4f, 7.4f, -0.8f), 2, "D83C88", "FFB8E0"), (new(-3, 8.6f, -0.3f), 1.6f, "E8642C", "FFD080"),
             (new(4.4f, 9.6f, -0.3f), 1.4f, "8C48E0", "E0B8FF"), (new(8, 0, -4.8f), 2.2f, "18A0A0", "A0FFE8"),
             (new(-11, 3.6f, -0.3f), 1.5f, "D83C88", "FFB8E0"));
@@ -85,7 +85,18 @@ public static class Wonders
             new(11, -0.1f, -0.5f, 0.25f)), 12, static (p, up) => up < -0.5f ? oldBone : Lerp(oldBone, bone, 0.6f + 0.4f * up));
         foreach (var z in (int[])[-1, 1])
         {
-            s.Ball(new(2.5f, 0.3f, z * 1.62f), new Vector3(0.75f, 0.55f, 0.35f), 6, 9, static _ => Hex("1C2434"));
+            // A light still lives in its eye, below a heavy brow.
+            var eye = new Vector3(2.5f, 0.3f, z * 1.66f);
+            s.Ball(eye, new Vector3(0.86f, 0.7f, 0.32f), 6, 14, static _ => Hex("20183C"));
+            s.Ball(eye + new Vector3(0.12f, -0.04f, z * 0.26f), new Vector3(0.36f, 0.36f, 0.14f), 5, 10, static _ => spirit);
+            var rim = new Vector3[13];
+            for (var i = 0; i < rim.Length; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i % 12 * MathF.Tau / 12);
+                rim[i] = eye + new Vector3(0.98f * cos, 0.8f * sin + 0.06f, z * (0.1f - 0.16f * MathF.Abs(sin)));
+            }
+            s.Tube(rim, 5, static t => 0.2f + 0.1f * MathF.Sin(t * MathF.Tau), static _ => bone);
+            s.Ball(new(6.6f, 0.45f, z * 0.5f), new Vector3(0.7f, 0.16f, 0.2f), 4, 8, static _ => Hex("20183C"));
             s.Tube([new(0.6f, -1.4f, z * 1.7f), new(3.4f, -2.9f, z * 1.9f), new(7.5f, -3, z * 1.3f), new(11.2f, -2, z * 0.2f)], 7,
                 static t => 0.5f - 0.25f * t, static t => Lerp(oldBone, bone, t));
         }

@@ -1,3 +1,4 @@
+using SharkTide.Content.world;
 using static SharkTide.Engine.Colour;
 
 namespace SharkTide.Content.bodies.props;
@@ -45,20 +46,47 @@ public static class Wrecks
         return s;
     }
 
-    /// <summary>An arch of rock, 9 wide, that one can look through. Its feet go so deep that no slope falls away under them.</summary>
+    /// <summary>The middle of an arch, so high above the ground on average: there something can stand on it.</summary>
+    public const float HeightOfArch = 5.4f;
+
+    /// <summary>
+    /// An arch of rock, 9 wide, that one can look through. The sea has worn its beds round, and sand has piled up at its feet, which go so deep
+    /// that no slope falls away under them.
+    /// </summary>
     public static Sculptor Arch(int seed)
     {
         var s = new Sculptor();
-        var path = new Vector3[11];
-        for (var i = 0; i < 11; i++)
+        const int rings = 25, around = 12;
+        var corners = new int[rings * (around + 1)];
+        var along = 0.01f;
+        s.NewSurface();
+        for (var r = 0; r < rings; r++)
         {
-            var angle = i / 10f * MathF.PI;
-            path[i] = new Vector3(-MathF.Cos(angle) * 4, MathF.Sin(angle) * (4.4f + Contour.Noise(seed + i)) - 0.5f,
-                Contour.Noise(seed * 3 + i) - 0.5f);
+            // The first and the last ring are its roots.
+            var angle = Math.Clamp((r - 1) / (rings - 3f), 0, 1) * MathF.PI;
+            var (sin, cos) = MathF.SinCos(angle);
+            var isRoot = r is 0 or rings - 1;
+            var middle = new Vector3(-4.1f * cos * (isRoot ? 1.1f : 1), isRoot ? -6 : sin * 5 - 0.6f, 0.7f * (Contour.Noise(seed * 3 + r / 5) - 0.5f));
+            var (foot, bed) = (isRoot ? 1 : Maths.Between(2.2f, -0.6f, middle.Y), Contour.Noise(seed * 7 + r));
+            if (r > 0) along += isRoot ? 5 : 0.72f;
+            for (var c = 0; c <= around; c++)
+            {
+                var (side, up) = MathF.SinCos(c % around * MathF.Tau / around);
+                // Upwards is away from the middle of the arch. Its feet stand upright.
+                var way = new Vector3(-cos * up, sin * up, -side);
+                var lump = Roughness.At(middle.X * 0.5f + up * 1.3f + seed * 9, middle.Y * 0.6f + side * 1.3f);
+                var wide = 0.85f + 0.2f * bed + 0.75f * lump + 2.6f * foot * foot * foot;
+                var at = middle + way * wide * new Vector3(1, 0.9f, 1.1f);
+                var tone = Lerp(Lerp(Hex("9890B8"), Hex("C8A8A0"), lump), Hex("B0D08C"), MathF.Max(0, way.Y) * (0.5f + 0.5f * lump));
+                tone = Lerp(tone * (0.8f + 0.35f * bed), Hex("FFDC90"), Maths.Between(0.5f, 0.9f, foot));
+                corners[r * (around + 1) + c] = s.Corner(at, tone, new Vector2(c * MathF.Tau * 1.25f / around, along));
+                if (r > 0 && c > 0)
+                {
+                    var last = r * (around + 1) + c;
+                    s.Quad(corners[last - around - 2], corners[last - around - 1], corners[last], corners[last - 1]);
+                }
+            }
         }
-        Vector3 Root(Vector3 foot) => foot with { X = foot.X * 1.15f, Y = -6 };
-        s.Tube([Root(path[0]), .. path, Root(path[^1])], 8, t => 1.25f - 0.45f * MathF.Sin(t * MathF.PI) + 0.35f * Contour.Noise(seed * 7 + (int)(t * 10.01f)),
-            t => Colour.Lerp(Hex("A094AC"), Hex("A8B48C"), MathF.Sin(t * MathF.PI) * 0.8f + 0.2f * Contour.Noise((int)(t * 10.01f))));
         return s;
     }
 }

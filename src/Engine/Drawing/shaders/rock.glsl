@@ -15,7 +15,7 @@ void move() {
     // It frames the picture: where stone, water and light are all of one colour, it would outshine what swims before it.
     vec3 stone = _Rock * 0.7 + fogColour.rgb * 0.2, seen = paint.rgb * stone;
     float grey = dot(seen, vec3(0.30, 0.59, 0.11)), most = max(seen.r, max(seen.g, seen.b));
-    float calm = min(1.0, 0.32 * most / max(most - grey, 0.001));
+    float calm = min(1.0, 0.42 * most / max(most - grey, 0.001));
     paint.rgb = mix(vec3(grey), seen, calm) / stone * (0.8 + 0.2 * calm);
     // Light comes from above, and reaches only the top.
     // Where the water is dark, more of its light is left on the stone, or that would be black.
@@ -38,20 +38,23 @@ vec4 look() {
     vec3 c = _Rock * (0.85 + 0.3 * stone.g) * (0.55 + 0.75 * light) + vec3(0.10, 0.14, 0.17) * smoothstep(0.62, 0.95, light);
 #else
     // It lies in beds that rise and sink: their upper edges catch the light, and below those it is dark.
-    vec4 stone = texture(stones, vec2(p.x * 0.048, -p.y * 0.076) + (wide.rg - 0.5) * 0.14);
+    vec4 stone = texture(stones, vec2(p.x * 0.078, -p.y * 0.112) + (wide.rg - 0.5) * 0.20);
     float high = fract(p.y * 0.16 + p.x * 0.013 + 0.9 * wide.a + 0.45 * wide.b + 0.12 * stone.g);
     float light = stone.b * (0.78 + 0.36 * high * high * smoothstep(1.0, 0.95, high));
     // Its edges are sharp, however near one comes.
     float solid = clamp(2.6 * stone.r - 0.55, 0.0, 1.0);
-    // Flakes have come off it, and so has lichen: each ends in an edge, or for a small shark all of it would be a blur.
-    float flakes = clamp(9.0 * stone.a - 4.3, 0.0, 1.0), torn = 0.16 * stone.g + 0.03 * flakes - 0.09;
-    vec3 c = _Rock * (0.90 + 0.55 * stone.g) * (0.26 + 1.40 * light) * (0.94 + 0.12 * flakes);
-    c *= mix(vec3(0.96, 1.0, 1.06), vec3(1.14, 1.01, 0.90), smoothstep(0.40, 0.70, stone.g));
+    // Flakes have come off it, each with an edge, or for a small shark all of it would be a blur.
+    float flakes = clamp(12.0 * stone.a - 5.9, 0.0, 1.0);
+    vec3 c = _Rock * (0.80 + 0.75 * stone.g) * (0.22 + 1.50 * light) * (0.90 + 0.18 * flakes);
+    c *= mix(vec3(0.86, 0.99, 1.20), vec3(1.18, 0.97, 1.02), smoothstep(0.40, 0.70, stone.g));
     c *= mix(vec3(0.34, 0.31, 0.48), vec3(1.0), solid);
-    // Lichen in wide patches, or a large wall would be one dark plane.
-    c *= mix(vec3(1.0), vec3(0.84, 1.44, 1.26), clamp(12.0 * (wide.g + torn) - 6.5, 0.0, 1.0) * solid);
-    float crimson = clamp(12.0 * (wide.b - torn) - 6.8, 0.0, 1.0) * solid;
-    c *= mix(vec3(1.0), vec3(1.44, 1.02, 1.34), crimson);
+    // Lichen covers one stone and leaves out the next, so that each patch ends at an edge.
+    float torn = 0.30 * stone.g + 0.04 * flakes - 0.17;
+    c *= mix(vec3(1.0), vec3(0.78, 1.40, 1.24), clamp(16.0 * (wide.g + torn) - 8.6, 0.0, 1.0) * solid);
+    float crimson = clamp(16.0 * (wide.b - torn) - 8.9, 0.0, 1.0) * solid;
+    c *= mix(vec3(1.0), vec3(1.38, 0.98, 1.34), crimson);
+    // Here and there crystal has grown in its cracks, which shines a little.
+    c += mix(vec3(0.05, 0.75, 0.80), vec3(0.85, 0.25, 0.80), clamp(8.0 * wide.b - 3.5, 0.0, 1.0)) * ((1.0 - solid) * clamp(5.0 * wide.a - 2.4, 0.0, 1.0));
     c += fogColour.rgb * (solid * (0.04 + 0.24 * light));
 #endif
 
