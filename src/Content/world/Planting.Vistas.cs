@@ -19,8 +19,6 @@ internal sealed partial class Planting
 
     private const float NearestStream = 17;
 
-    private const float BehindTower = 11, BeforeWhales = 62;
-
     private void Overlook(Vista vista)
     {
         random = new Random(Sowing.SeedOf(vista.things[0]) + (int)vista.from);
@@ -48,7 +46,6 @@ internal sealed partial class Planting
             isSpare = false;
             return;
         }
-        at.Z = MathF.Max(at.Z, BehindTowers(at));
         if (!IsOpen(at, Vistas.Foot, HillsBehind, Vistas.Half)) return;
         var bank = Bodies.PropMesh(thing);
         bank.SeenFromBelow = Vistas.SeenFromBelow;
@@ -90,18 +87,6 @@ internal sealed partial class Planting
             if (steepness > steepest) (crest, steepest) = (z, steepness);
         }
         return crest;
-    }
-
-    /// <summary>The tip of a tower would stick out of a bank. Further back there are whales.</summary>
-    private float BehindTowers(Vector3 at)
-    {
-        var behind = 0f;
-        foreach (var tower in large)
-        {
-            if (MathF.Abs(tower.Centre.X - at.X) >= Vistas.Half || tower.High.Y < at.Y - Vistas.Foot / 2) continue;
-            behind = MathF.Max(behind, tower.Centre.Z + BehindTower);
-        }
-        return MathF.Min(behind, BeforeWhales);
     }
 
     /// <summary>Fish that came out of the rock would be odd: they keep before or behind what is large, as near to their place as they can.</summary>

@@ -17,7 +17,7 @@ void move() {
 #endif
     // Shadows in golden water would be olive.
     vec3 hazy = openWater(normalize(way)) * mix(vec3(1.0), vec3(1.2, 0.83, 1.05), waterAhead.w);
-    float light = dot(n, sun.xyz) * 0.5 + 0.5, far = clamp(place.z * 0.05 - 2.2, 0.0, 1.0);
+    float light = dot(n, sun.xyz) * 0.5 + 0.5, far = clamp(place.z * 0.05 - 4.0, 0.0, 1.0);
     // Even a sunny crest is no brighter than the water behind it, or it would be a hole in the haze.
     light = clamp(light * light + 0.35 * max(n.y, 0.0), 0.0, 1.0);
     vec3 tone = mix(vec3(0.42, 0.58, 0.74), vec3(0.93, 0.97, 0.98), light) * mix(vec3(1.0), paint.rgb * 1.4, 0.42);
