@@ -30,13 +30,14 @@ internal sealed partial class Planting
 
     private void Overlook(string thing, Vector3 at, int side)
     {
-        if (thing is "shoal" or "stream" or "ball" or "lanterns")
+        if (thing is "shoal" or "stream" or "ball" or "ring" or "lanterns")
         {
-            if (thing != "shoal") at.Z = BetweenTowers(at, thing == "ball" ? Vistas.BallRoom : Vistas.StreamRoom);
-            if (!IsOpen(at, RoomBelowShoal, at.Z, thing == "ball" ? Vistas.BallRoom.X : Vistas.Half)) return;
+            if (thing != "shoal") at.Z = BetweenTowers(at, thing == "ball" ? Vistas.BallRoom : thing == "ring" ? Vistas.RingRoom : Vistas.StreamRoom);
+            if (!IsOpen(at, RoomBelowShoal, at.Z, thing == "ball" ? Vistas.BallRoom.X : thing == "ring" ? Vistas.RingRoom.X : Vistas.Half)) return;
             var (fish, look) = thing switch
             {
                 "ball" => (Vistas.Ball(), Bodies.BallLook),
+                "ring" => (Vistas.Ring(), Bodies.RingLook),
                 "stream" => (Vistas.Stream(), Bodies.StreamLook),
                 "lanterns" => (Vistas.Lanterns(), Bodies.LanternLook),
                 _ => (Vistas.Shoal(), Bodies.ShoalLook)

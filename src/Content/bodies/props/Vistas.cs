@@ -177,6 +177,12 @@ public static class Vistas
     /// <summary>Half of the room that a ball takes.</summary>
     public static readonly Vector3 BallRoom = new(4, 3.4f, 4);
 
+    /// <summary>A great ring of them, which catches the light where there would be nothing else to look at.</summary>
+    public static Mesh Ring() => Bodies.Once("ring of fish", static () => Fish("ring of fish", 120, 1, 0.5f, RingRoom));
+
+    /// <summary>Half of the room that a ring takes.</summary>
+    public static readonly Vector3 RingRoom = new(11, 7, 11);
+
     /// <summary>A stream of larger ones, which winds through the water and back.</summary>
     public static Mesh Stream() => Bodies.Once("stream", static () => Fish("stream", 84, 3, 0.6f, StreamRoom + Vector3.One));
 
