@@ -35,6 +35,8 @@ public static partial class Bodies
 
     public static Material BallLook => Once("ball look", static () => new Material("shoal", "ball").Set("_Size", new Vector4(3.2f, 2.4f, 3.2f, 0)));
 
+    public static Material RingLook => Once("ring look", static () => new Material("shoal", "ring").Set("_Size", new Vector4(9.5f, 5, 9.5f, 0)));
+
     public static Material StreamLook => Once("stream look", static () => new Material("shoal", "stream").Set("_Size", new Vector4(22, 3.2f, 6, 1)));
 
     public static Material LanternLook =>

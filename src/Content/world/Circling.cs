@@ -12,9 +12,18 @@ public sealed class Circling : Component
     private const float Slope = 0.22f;
 
     /// <summary>Swims to and fro, so many metres to both sides of its middle.</summary>
-    private sealed class Passer(Thing animal, Vector2 at, Vector2 reach, float speed, float roll)
+    /// <param name="below">So much room it needs below it, and above it.</param>
+    private sealed class Passer(Thing animal, Vector2 at, Vector2 reach, float speed, float roll, float below, SwimWay way)
     {
+        /// <summary>Degrees a second, where somebody sees it turn.</summary>
+        private const float Turns = 24;
+
+        private const float Nose = 5;
+
         public float Aside, Heading;
+
+        /// <summary>180 where it swims to the left.</summary>
+        private float turned;
 
         public void Swim(float eye)
         {
@@ -22,17 +31,33 @@ public sealed class Circling : Component
             var isSeen = MathF.Abs(at.X + Aside - eye) <= sight;
             // Who swims along with it must not see it stop at the end of its way.
             if (!isSeen && MathF.Abs(at.X - eye) > sight + reach.X) return;
-            Aside += Heading * speed * Clock.Delta;
-            // It turns where nobody sees it: from the front it would be a ball with fins.
-            if (!isSeen && Aside * Heading > reach.X) Heading = -Heading;
+            Aside += MathF.Cos(turned * Maths.ToRadians) * speed * Clock.Delta;
+            // It turns where nobody sees it, or where a hill ends its way: from the front it would be a ball with fins.
+            if (!isSeen && Aside * Heading > reach.X || IsClosed(Aside + Heading * below)) Heading = -Heading;
+            turned = isSeen ? Maths.MoveTowards(turned, Heading > 0 ? 0 : 180, Turns * Clock.Delta) : Heading > 0 ? 0 : 180;
             Show();
         }
 
-        public void Show()
+        /// <summary>Whether there is room for its whole way to and fro.</summary>
+        public bool Begin()
         {
-            var (sin, cos) = MathF.SinCos(Aside * Slope / reach.Y);
-            animal.Position = new Vector3(at.X + Aside, at.Y + reach.Y * sin, animal.Position.Z);
-            animal.LocalAngles = new Vector3(-Heading * roll, Heading > 0 ? 0 : 180, Heading * MathF.Atan(Slope * cos) / Maths.ToRadians);
+            turned = Heading > 0 ? 0 : 180;
+            for (var aside = -reach.X; aside <= reach.X; aside += Nose) if (IsClosed(aside)) return false;
+            Show();
+            return true;
+        }
+
+        private bool IsClosed(float aside) => way.HeightAt(at.X + aside) > -2 * below;
+
+        private float HeightAt(float aside) =>
+            MathF.Max(at.Y + reach.Y * MathF.Sin(aside * Slope / reach.Y), way.HeightAt(at.X + aside) + below);
+
+        private void Show()
+        {
+            var ahead = MathF.Cos(turned * Maths.ToRadians);
+            animal.Position = new Vector3(at.X + Aside, HeightAt(Aside), animal.Position.Z);
+            var rises = (HeightAt(Aside + Nose) - HeightAt(Aside - Nose)) / (2 * Nose);
+            animal.LocalAngles = new Vector3(-ahead * roll, turned, ahead * MathF.Atan(rises) / Maths.ToRadians);
         }
     }
 
@@ -47,16 +72,18 @@ public sealed class Circling : Component
         if (steady.Alive()) steady.LocalAngles = -pivot.LocalAngles;
     }
 
-    /// <summary>It swims to and fro, and is always seen from the side.</summary>
+    /// <summary>It swims to and fro, and is seen from the side. Where its way is too narrow it is left out.</summary>
     /// <param name="speed">In metres a second.</param>
     /// <param name="reach">How far it swims to both sides at least, and rises and sinks.</param>
     /// <param name="start">Degrees of its way to and fro.</param>
     /// <param name="roll">So many degrees it leans towards the player, who sees its back.</param>
-    public void AddPasser(Thing animal, float speed, Vector2 reach, float start, float roll)
+    /// <param name="below">So much room it needs below it, and above it.</param>
+    public void AddPasser(Thing animal, float speed, Vector2 reach, float start, float roll, float below, SwimWay way)
     {
         var (sin, cos) = MathF.SinCos(start * Maths.ToRadians);
-        passers.Add(new Passer(animal, animal.Position.XY(), reach, speed, roll) { Aside = reach.X * cos, Heading = sin > 0 ? -1 : 1 });
-        passers[^1].Show();
+        var passer = new Passer(animal, animal.Position.XY(), reach, speed, roll, below, way) { Aside = reach.X * cos, Heading = sin > 0 ? -1 : 1 };
+        if (passer.Begin()) passers.Add(passer);
+        else animal.Remove();
     }
 
     protected override void Frame()

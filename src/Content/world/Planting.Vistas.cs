@@ -19,8 +19,6 @@ internal sealed partial class Planting
 
     private const float NearestStream = 17;
 
-    private const float BehindTower = 11, BeforeWhales = 62;
-
     private void Overlook(Vista vista)
     {
         random = new Random(Sowing.SeedOf(vista.things[0]) + (int)vista.from);
@@ -32,13 +30,14 @@ internal sealed partial class Planting
 
     private void Overlook(string thing, Vector3 at, int side)
     {
-        if (thing is "shoal" or "stream" or "ball" or "lanterns")
+        if (thing is "shoal" or "stream" or "ball" or "ring" or "lanterns")
         {
-            if (thing != "shoal") at.Z = BetweenTowers(at, thing == "ball" ? Vistas.BallRoom : Vistas.StreamRoom);
-            if (!IsOpen(at, RoomBelowShoal, at.Z, thing == "ball" ? Vistas.BallRoom.X : Vistas.Half)) return;
+            if (thing != "shoal") at.Z = BetweenTowers(at, thing == "ball" ? Vistas.BallRoom : thing == "ring" ? Vistas.RingRoom : Vistas.StreamRoom);
+            if (!IsOpen(at, RoomBelowShoal, at.Z, thing == "ball" ? Vistas.BallRoom.X : thing == "ring" ? Vistas.RingRoom.X : Vistas.Half)) return;
             var (fish, look) = thing switch
             {
                 "ball" => (Vistas.Ball(), Bodies.BallLook),
+                "ring" => (Vistas.Ring(), Bodies.RingLook),
                 "stream" => (Vistas.Stream(), Bodies.StreamLook),
                 "lanterns" => (Vistas.Lanterns(), Bodies.LanternLook),
                 _ => (Vistas.Shoal(), Bodies.ShoalLook)
@@ -48,7 +47,6 @@ internal sealed partial class Planting
             isSpare = false;
             return;
         }
-        at.Z = MathF.Max(at.Z, BehindTowers(at));
         if (!IsOpen(at, Vistas.Foot, HillsBehind, Vistas.Half)) return;
         var bank = Bodies.PropMesh(thing);
         bank.SeenFromBelow = Vistas.SeenFromBelow;
@@ -90,18 +88,6 @@ internal sealed partial class Planting
             if (steepness > steepest) (crest, steepest) = (z, steepness);
         }
         return crest;
-    }
-
-    /// <summary>The tip of a tower would stick out of a bank. Further back there are whales.</summary>
-    private float BehindTowers(Vector3 at)
-    {
-        var behind = 0f;
-        foreach (var tower in large)
-        {
-            if (MathF.Abs(tower.Centre.X - at.X) >= Vistas.Half || tower.High.Y < at.Y - Vistas.Foot / 2) continue;
-            behind = MathF.Max(behind, tower.Centre.Z + BehindTower);
-        }
-        return MathF.Min(behind, BeforeWhales);
     }
 
     /// <summary>Fish that came out of the rock would be odd: they keep before or behind what is large, as near to their place as they can.</summary>

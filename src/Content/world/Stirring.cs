@@ -23,9 +23,6 @@ internal static class Stirring
     /// <summary>So far they keep from landmarks and crags.</summary>
     private const float Room = 6;
 
-    /// <summary>The largest passers have fins that hang so far down.</summary>
-    private const float RoomBelow = 3;
-
     public static void Put(Land land, Thing under, List<Thing> nightly, List<Bounds> landmarks)
     {
         var circling = under.Add<Circling>();
@@ -53,6 +50,7 @@ internal static class Stirring
     {
         var random = new Random(Sowing.SeedOf(entry.circles) + (int)entry.from);
         float Among(float low, float high) => float.Lerp(low, high, random.NextSingle());
+        var way = entry.height > 0 ? WayOf(entry, land, landmarks) : null;
         for (var left = entry.from; left < entry.to; left += entry.every)
             for (var depth = entry.depth[0]; depth < entry.depth[1]; depth += entry.every * Storey)
             {
@@ -61,13 +59,13 @@ internal static class Stirring
                 // A school that always turned on one sail would look as if it hung there.
                 for (var i = 0; i < 8 && landmarks.Exists(room => room.DistanceSquared(at) < Room * Room); i++) at.X += Room;
                 if (land.OpenAt(at.XY()) < 7) continue;
-                if (entry.height > 0)
+                if (way != null)
                 {
-                    if (at.Y < HighestGround(land, at, entry.radius) + entry.height + RoomBelow * entry.size[^1]) continue;
+                    if (at.Y < way.HeightAt(at.X)) continue;
                     var passer = new Thing(entry.circles, under, at) { LocalScale = new Vector3(Among(entry.size[0], entry.size[^1])) };
                     Bodies.Prop(passer, entry.circles);
                     circling.AddPasser(passer, entry.radius * entry.speed * Maths.ToRadians * Among(0.8f, 1.2f),
-                        new Vector2(entry.radius, entry.height), Among(0, 360), entry.roll);
+                        new Vector2(entry.radius, entry.height), Among(0, 360), entry.roll, RoomOf(entry) * passer.LocalScale.Y, way);
                     continue;
                 }
                 var pivot = new Thing("Circling", under, at) { LocalAngles = new Vector3(0, Among(0, 360), 0) };
@@ -88,11 +86,23 @@ internal static class Stirring
             }
     }
 
-    /// <summary>What passes low over hills would swim into them.</summary>
-    private static float HighestGround(Land land, Vector3 at, float reach)
+    /// <summary>How far the fins of a passer of size 1 hang down while it leans.</summary>
+    private static float RoomOf(Entry entry)
     {
-        var highest = float.MinValue;
-        for (var aside = -reach; aside <= reach; aside += reach / 2) highest = MathF.Max(highest, FarGround.Seen(land, at.X + aside, at.Z).Y);
-        return highest;
+        var (mesh, (sin, cos)) = (Bodies.PropMesh(entry.circles), MathF.SinCos(entry.roll * Maths.ToRadians));
+        return -mesh.Low.Y * cos + mesh.High.Z * sin;
+    }
+
+    /// <summary>They swim on as long as somebody looks, far past their own place.</summary>
+    private static SwimWay WayOf(Entry entry, Land land, List<Bounds> landmarks)
+    {
+        const float Past = 300;
+        var inTheWay = landmarks.FindAll(it => it.High.Z > entry.z[0] && it.Low.Z < entry.z[^1]);
+        return new SwimWay(MathF.Max(entry.from - Past, land.Left), MathF.Min(entry.to + Past, land.Left + land.Columns), x =>
+        {
+            var highest = MathF.Max(FarGround.Seen(land, x, entry.z[0]).Y, FarGround.Seen(land, x, entry.z[^1]).Y);
+            foreach (var it in inTheWay) if (x > it.Low.X && x < it.High.X) highest = MathF.Max(highest, it.High.Y);
+            return highest;
+        });
     }
 }

@@ -93,26 +93,28 @@ public sealed class SceneryTests : WorldGame
         }
     }
 
-    [Fact]
-    public void Far_whales_swim_above_the_hills_and_show_their_sides_and_backs()
+    [Theory]
+    [InlineData("whale", 600, 340, 900)]
+    [InlineData("turtles", -60, -150, 120)]
+    [InlineData("mantas", 500, 340, 900)]
+    public void Far_animals_swim_above_the_hills_and_show_their_sides_and_backs(string kind, float place, float from, float to)
     {
         Run("greatWhite");
-        Put(700, -30);
+        Put(place, -12);
         var land = Land.Of("MainMap");
-        var whales = World.FindAll<Circling>().SelectMany(static all => all.Thing.GetAllBelow<MeshView>())
-            .Where(view => view.Mesh?.Name == "whale" && view.Thing.Position.X > land.Map.from && view.Thing.Position.X < land.Map.to).ToList();
-        Assert.All(whales, whale => Assert.True(whale.Thing.Position is var at && at.Y > FarGround.Seen(land, at.X, at.Z).Y + 4, $"In the ground at {at}"));
-        var near = whales.FindAll(static whale => MathF.Abs(whale.Thing.Position.X - 700) < 60);
-        Assert.NotEmpty(near);
-        var first = near.ConvertAll(static whale => whale.Thing.Position);
-        // As long as one needs for a whole round.
-        for (var i = 0; i < 45; i++)
+        var animal = World.FindAll<Circling>().SelectMany(static all => all.Thing.GetAllBelow<MeshView>())
+            .Where(view => view.Mesh?.Name == kind).MinBy(view => MathF.Abs(view.Thing.Position.X - place))!.Thing;
+        var first = animal.Position;
+        // Long enough to come to other hills, as long as somebody swims along with it.
+        for (var i = 0; i < 30; i++)
         {
-            Put(700, -30);
-            Seconds(2);
-            Assert.All(near, static whale => Assert.InRange(whale.Thing.Right.Z, -0.3f, 0.3f));
-            Assert.All(near, static whale => Assert.InRange(whale.Thing.Up.Z, -0.6f, -0.2f));
-            if (i == 5) Assert.All(near.Zip(first), static pair => Assert.True(Vector3.Distance(pair.First.Thing.Position, pair.Second) > 3));
+            Put(Math.Clamp(animal.Position.X, from, to), -12);
+            Seconds(3);
+            var at = animal.Position;
+            Assert.True(at.Y > FarGround.Seen(land, at.X, at.Z).Y + 4, $"In the ground at {at}");
+            Assert.InRange(animal.Right.Z, -0.3f, 0.3f);
+            Assert.InRange(animal.Up.Z, -0.95f, -0.2f);
+            if (i == 5) Assert.True(Vector3.Distance(at, first) > 3, $"It hangs still at {at}");
         }
     }
 

@@ -2,58 +2,105 @@ using static SharkTide.Engine.Colour;
 
 namespace SharkTide.Content.bodies.props;
 
-/// <summary>Animals that are only ever seen as shapes in the haze. They face +x.</summary>
+/// <summary>
+/// Animals that are only ever seen in the haze. They face +x. Most of their triangles are spent on their outlines, and every field of a pattern has a
+/// colour of its own, so that it stays clear from afar.
+/// </summary>
 public static class FarLife
 {
-    private static readonly Colour back = Hex("48688C"), ray = Hex("5C80AC"), pale = Hex("F4FCFF");
+    private static readonly Colour back = Hex("48688C"), ray = Hex("4C70A0"), pale = Hex("F4FCFF"), dark = Hex("203450");
+
+    /// <summary>One field of a pattern, seen from where it looks to.</summary>
+    private static void Field(Sculptor s, Vector3 outward, Colour tone, Vector3 a, Vector3 b, Vector3 c, Vector3 d)
+    {
+        if (Vector3.Dot(Vector3.Cross(c - a, b - a) + Vector3.Cross(d - a, c - a), outward) < 0) (b, d) = (d, b);
+        s.Quad(s.Corner(a, tone), s.Corner(b, tone), s.Corner(c, tone), s.Corner(d, tone));
+    }
+
+    /// <summary>A fin along a curved middle line, so wide to both sides of it.</summary>
+    private static void Fin(Sculptor s, Colour above, Colour below, Vector3 aside, params ReadOnlySpan<(Vector3 At, float Half)> rows)
+    {
+        for (var side = 0; side < 2; side++)
+        {
+            s.NewSurface();
+            for (var i = 0; i + 1 < rows.Length; i++)
+            {
+                var ((near, wide), (far, narrow)) = (rows[i], rows[i + 1]);
+                var up = Vector3.Cross(far - near, aside);
+                if (up.Y < 0 || up.Y == 0 && up.Z < 0) up = -up;
+                Field(s, side == 0 ? up : -up, side == 0 ? above : below, near + aside * wide, far + aside * narrow, far - aside * narrow, near - aside * wide);
+            }
+        }
+    }
 
     /// <summary>A whale with her calf.</summary>
     public static Sculptor Whale()
     {
         var s = new Sculptor();
-        AddWhale(s, 12, 10);
+        AddWhale(s, 15, 12);
         s.Place = Matrix4x4.CreateScale(0.4f) * Matrix4x4.CreateRotationZ(0.12f) * Matrix4x4.CreateTranslation(-2.6f, 2.5f, -0.8f);
-        AddWhale(s, 7, 6);
+        AddWhale(s, 9, 8);
         return s.Sway(static p => p.X < 0 ? 0.02f * p.X * p.X : 0);
     }
 
     private static void AddWhale(Sculptor s, int sections, int around)
     {
-        s.Loft(Sculptor.Sections(sections, new(-5.8f, 0.12f, -0.08f, 0.05f), new(-4.2f, 0.34f, -0.26f, 0.2f), new(-2, 0.8f, -0.7f, 0.62f),
-            new(0.8f, 1.08f, -1.25f, 1.1f), new(3.2f, 0.72f, -1.3f, 1), new(4.8f, 0.16f, -0.8f, 0.5f), new(5.3f, -0.2f, -0.4f, 0.08f)),
-            around, (at, up) => up < (at.X > 1 ? 0.05f : -0.45f) ? pale : back);
+        s.Patchwork(Sculptor.Sections(sections, new(-5.9f, 0.1f, -0.06f, 0.06f), new(-4.4f, 0.3f, -0.26f, 0.22f), new(-2, 0.78f, -0.72f, 0.66f),
+            new(0.8f, 1.02f, -1.25f, 1.1f), new(3.2f, 0.82f, -1.3f, 1.02f), new(4.8f, 0.34f, -0.98f, 0.66f), new(5.5f, -0.3f, -0.5f, 0.06f)),
+            around, static (at, up) =>
+            {
+                // Her throat is pale up to the mouth, and folded.
+                var isThroat = at.X > 0.6f;
+                if (up > (isThroat ? 0.1f : -0.6f) || at.X < -4) return back;
+                return isThroat && up is > -0.85f and < -0.5f ? pale * 0.72f : pale;
+            });
         for (var side = -1; side <= 1; side += 2)
         {
-            s.Leaf(back, back, new(-5.5f, 0.05f, 0), new(-5.7f, 0.1f, side * 0.9f), new(-6.4f, 0.15f, side * 1.9f), new(-7.1f, 0.2f, side * 2.5f),
-                new(-6.7f, 0.1f, side * 1.2f), new(-6.4f, 0.05f, 0));
-            s.Leaf(back, pale, new(2.2f, -0.7f, side * 0.85f), new(1.9f, -1.5f, side * 1.5f), new(1, -2.5f, side * 2.1f), new(-0.4f, -3.4f, side * 2.6f),
-                new(-0.3f, -2.8f, side * 2.2f), new(0.3f, -1.8f, side * 1.5f), new(1, -0.9f, side * 0.95f));
+            Fin(s, back, back, Vector3.UnitX, (new(-5.6f, 0.02f, 0), 0.3f), (new(-5.95f, 0.05f, side * 0.7f), 0.55f), (new(-6.3f, 0.1f, side * 1.4f), 0.46f),
+                (new(-6.75f, 0.16f, side * 2.05f), 0.26f), (new(-7.2f, 0.2f, side * 2.55f), 0.02f));
+            Fin(s, back, pale, Vector3.UnitX, (new(1.8f, -0.75f, side * 0.85f), 0.45f), (new(1.45f, -1.5f, side * 1.45f), 0.56f),
+                (new(0.9f, -2.2f, side * 1.9f), 0.46f), (new(0.25f, -2.85f, side * 2.3f), 0.3f), (new(-0.45f, -3.3f, side * 2.6f), 0.03f));
+            s.Ball(new Vector3(3.7f, -0.02f, side * 0.86f), new Vector3(0.13f, 0.13f, 0.08f), 3, 4, static _ => dark);
         }
-        s.Leaf(back, back, new(-1.3f, 0.9f, 0), new(-2, 1.35f, 0), new(-2.5f, 1.4f, 0), new(-2.4f, 0.68f, 0));
+        Fin(s, back, back, Vector3.UnitX, (new(-1.7f, 0.7f, 0), 0.62f), (new(-1.95f, 1.15f, 0), 0.36f), (new(-2.4f, 1.5f, 0), 0.03f));
     }
 
-    /// <summary>Three rays that bank, so that their wings are seen from the side.</summary>
+    /// <summary>The outline of a ray: how far forward its wing begins and ends, from its middle out to the tip.</summary>
+    private static readonly (float Out, float Front, float Back)[] wing =
+    [
+        (0, 1, -1.05f), (0.3f, 1.02f, -1), (0.75f, 0.72f, -0.72f), (1.25f, 0.36f, -0.5f), (1.75f, -0.02f, -0.42f), (2.2f, -0.36f, -0.48f),
+        (2.5f, -0.68f, -0.66f)
+    ];
+
+    /// <summary>Three rays, one behind the other.</summary>
     public static Sculptor Mantas()
     {
         var s = new Sculptor();
-        Vector3 At(int i) => new(2.5f - i * 2.8f, i % 2 * 2 - 1, i);
+        Vector3 At(int i) => new(3 - i * 3.6f, i * 0.3f, (i % 2 * 2 - 1) * 1.7f);
         for (var i = 0; i < 3; i++)
         {
-            s.Place = Matrix4x4.CreateScale(1 - i * 0.18f) * Matrix4x4.CreateRotationX(0.7f + i * 0.15f) * Matrix4x4.CreateTranslation(At(i));
-            // Seen from above a ray is a lozenge, and its wings rise towards their tips.
-            (float X, float Wide)[] outline = [(-1, 0.1f), (-0.7f, 0.6f), (-0.45f, 1.2f), (-0.2f, 2.3f), (0.1f, 1.9f), (0.55f, 1), (1.1f, 0.35f)];
-            const int around = 8;
-            s.NewSurface();
-            s.Sheet(outline.Length, around + 1, (r, c) =>
-            {
-                var (sin, cos) = MathF.SinCos(c % around * MathF.Tau / around);
-                var (x, z) = (outline[r].X, -outline[r].Wide * sin);
-                return (new Vector3(x, 0.16f * cos * MathF.Min(1, outline[r].Wide) + 0.15f * z * z, z),
-                    cos < -0.2f || MathF.Abs(sin) > 0.9f || r == outline.Length - 2 ? pale : ray);
-            });
-            s.Rod(new(-0.9f, 0, 0), new(-2.6f, 0.1f, 0), 0.03f, back, 3);
+            s.Place = Matrix4x4.CreateScale(1 - i * 0.18f) * Matrix4x4.CreateRotationX(0.12f - i * 0.14f) * Matrix4x4.CreateTranslation(At(i));
             for (var side = -1; side <= 1; side += 2)
-                s.Leaf(back, pale, new(1, 0, side * 0.35f), new(1.5f, -0.05f, side * 0.42f), new(1.45f, -0.1f, side * 0.3f), new(1, 0, side * 0.15f));
+            {
+                // Its wings rise towards their tips, and it is thickest in the middle.
+                Vector3 Point(int row, float back, float thick) => new(float.Lerp(wing[row].Front, wing[row].Back, back),
+                    0.09f * wing[row].Out * wing[row].Out + thick * (1 - wing[row].Out / 2.5f), side * wing[row].Out);
+                foreach (var up in (ReadOnlySpan<float>)[0.26f, -0.12f])
+                {
+                    s.NewSurface();
+                    for (var r = 0; r + 1 < wing.Length; r++)
+                    {
+                        // White bars lie on its shoulders.
+                        var front = up < 0 || r is 1 or 2 ? pale : ray;
+                        var rear = up < 0 ? r > 3 ? ray : pale : r > 4 ? dark : ray;
+                        Field(s, new(0, up, 0), front, Point(r, 0, 0), Point(r + 1, 0, 0), Point(r + 1, 0.36f, up), Point(r, 0.36f, up));
+                        Field(s, new(0, up, 0), rear, Point(r, 0.36f, up), Point(r + 1, 0.36f, up), Point(r + 1, 1, 0), Point(r, 1, 0));
+                    }
+                }
+                Fin(s, ray, pale, Vector3.UnitZ, (new(0.95f, 0, side * 0.32f), 0.12f), (new(1.3f, -0.05f, side * 0.34f), 0.1f),
+                    (new(1.55f, -0.1f, side * 0.24f), 0.02f));
+            }
+            s.Rod(new(-0.95f, 0, 0), new(-2.9f, 0.1f, 0), 0.035f, ray, 3);
         }
         return s.Sway(p =>
         {
@@ -67,18 +114,33 @@ public static class FarLife
     public static Sculptor Turtles()
     {
         var s = new Sculptor();
-        Colour shell = Hex("7C9880"), seam = Hex("D8E8C0"), skin = Hex("A0C0A8");
+        Colour shell = Hex("5C8C78"), other = Hex("88B08C"), seam = Hex("E8F4D0"), skin = Hex("90BCA8");
         for (var i = 0; i < 2; i++)
         {
             s.Place = Matrix4x4.CreateScale(1 - 0.35f * i) * Matrix4x4.CreateTranslation(-3.4f * i, 1.7f * i, 0.8f * i);
-            s.Ball(Vector3.Zero, new Vector3(1.2f, 0.5f, 0.95f), 4, 9, unit => unit.Y < -0.1f ? pale : MathF.Abs(unit.Y) < 0.3f ? seam : shell);
-            s.Ball(new Vector3(1.5f, 0.08f, 0), new Vector3(0.4f, 0.26f, 0.27f), 3, 4, _ => skin);
+            // Plates round the middle ones of its shell, a pale rim, and the belly.
+            (float Out, float High)[] rings = [(0, 0.56f), (0.46f, 0.5f), (0.84f, 0.2f), (1, 0), (0.6f, -0.26f), (0, -0.3f)];
+            const int around = 12;
+            Vector3 On(int ring, int turn)
+            {
+                var (sin, cos) = MathF.SinCos(turn * MathF.Tau / around);
+                return new Vector3(rings[ring].Out * cos * (1.22f - 0.1f * cos * cos), rings[ring].High, rings[ring].Out * sin * (1 + 0.12f * cos));
+            }
+            s.NewSurface();
+            for (var ring = 0; ring + 1 < rings.Length; ring++)
+                for (var turn = 0; turn < around; turn++)
+                {
+                    var tone = ring > 2 ? pale : ring == 2 ? seam : (turn / 2 + ring) % 2 == 0 ? shell : other;
+                    Field(s, On(ring, turn) + On(ring + 1, turn + 1) + new Vector3(0, ring < 2 ? 1 : ring > 2 ? -1 : 0, 0), tone,
+                        On(ring, turn), On(ring, turn + 1), On(ring + 1, turn + 1), On(ring + 1, turn));
+                }
+            s.Ball(new Vector3(1.38f, 0.06f, 0), new Vector3(0.46f, 0.22f, 0.25f), 4, 7, unit => unit.Y < -0.3f ? pale : skin);
             for (var side = -1; side <= 1; side += 2)
             {
-                s.Leaf(skin, seam, new(0.95f, -0.05f, side * 0.5f), new(1.05f, -0.15f, side * 1.1f), new(0.7f, -0.3f, side * 1.9f),
-                    new(-0.1f, -0.45f, side * 2.5f), new(0, -0.35f, side * 1.9f), new(0.4f, -0.15f, side * 1.1f), new(0.5f, -0.05f, side * 0.7f));
-                s.Leaf(skin, seam, new(-0.85f, -0.05f, side * 0.4f), new(-1.1f, -0.1f, side * 0.9f), new(-1.7f, -0.15f, side * 1.1f),
-                    new(-1.4f, -0.1f, side * 0.5f));
+                Fin(s, skin, seam, Vector3.UnitX, (new(0.72f, -0.02f, side * 0.6f), 0.26f), (new(0.86f, -0.1f, side * 1.05f), 0.3f),
+                    (new(0.72f, -0.2f, side * 1.5f), 0.3f), (new(0.38f, -0.3f, side * 1.95f), 0.25f), (new(-0.02f, -0.38f, side * 2.35f), 0.15f), (new(-0.34f, -0.42f, side * 2.6f), 0.02f));
+                Fin(s, skin, seam, Vector3.UnitX, (new(-0.9f, -0.05f, side * 0.4f), 0.18f), (new(-1.2f, -0.1f, side * 0.72f), 0.24f),
+                    (new(-1.5f, -0.12f, side * 0.95f), 0.16f), (new(-1.75f, -0.12f, side * 1.08f), 0.02f));
             }
         }
         return s.Sway(static p => 0.25f * MathF.Max(0, MathF.Abs(p.Z) - 0.9f));

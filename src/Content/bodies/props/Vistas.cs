@@ -19,40 +19,48 @@ public static class Vistas
 
     private static readonly Colour ground = Hex("50587C"), stone = Hex("B8B4C4"), wood = Hex("B89878"), leaf = Hex("98C890");
 
-    /// <summary>The crest of a bank at a place along it: shelves of different height, with a cliff at both ends.</summary>
+    /// <summary>The crest of a bank at a place along it: shelves of different height, and down to both ends it goes in steps.</summary>
     private static float CrestAt(float x, int seed)
     {
         var shelves = 1.5f * MathF.Sin(x * 0.23f + seed * 1.7f) + 0.9f * MathF.Sin(x * 0.61f + seed * 2.9f);
-        return shelves - 2 - 26 * MathF.Pow(Maths.Between(Level, Half, MathF.Abs(x)), 1.3f);
+        var steps = Steps * MathF.Pow(Maths.Between(Level, Half, MathF.Abs(x)), 1.2f);
+        var whole = MathF.Floor(steps);
+        return shelves - 2 - 26f / Steps * (whole + Maths.SmoothStep(0, 1, Maths.Between(0.4f, 0.9f, steps - whole)));
     }
 
-    /// <summary>Every face has its own light, as rock has afar.</summary>
+    private const int Steps = 3;
+
+    /// <summary>Terraces: their edges catch the light that comes down to them, and below each it is dim.</summary>
     private static Sculptor Bank(int seed)
     {
         var s = new Sculptor { IsFarBehind = true };
         // From behind the crest over its edge down to where it ends.
-        (float Down, float Z)[] rows = [(0, 3), (0.4f, -2), (3.5f, -3.4f), (9, -3.8f), (18, -6), (Foot, -8)];
-        const int columns = 17;
-        s.NewSurface();
+        (float Down, float Z, float Light)[] rows =
+            [(0, 3, 0.9f), (0.4f, -2, 1.25f), (4, -2.6f, 0.45f), (4.6f, -4.4f, 1.1f), (10, -5, 0.4f), (10.8f, -6.8f, 0.9f), (Foot, -8, 0.4f)];
+        const int columns = 22;
         for (var r = 0; r + 1 < rows.Length; r++)
+        {
+            s.NewSurface();
             for (var c = 0; c < columns; c++)
             {
                 int At(int row, int column)
                 {
-                    var tone = (row < 2 ? leaf : ground) * (0.6f + 0.9f * Contour.Noise(seed * 61 + row * 23 + column));
-                    var chip = Contour.Noise(seed * 37 + row * 19 + column);
-                    var x = Half * (2f * column / columns - 1) + 2.2f * (chip - 0.5f);
-                    return s.Corner(new Vector3(x, CrestAt(x, seed) - rows[row].Down * (0.75f + 0.5f * chip), rows[row].Z - 3 * chip), tone);
+                    var chip = Contour.Noise(seed * 37 + row / 2 * 19 + column);
+                    var tone = (row < 4 ? leaf : ground * 1.3f) * (rows[row].Light * (0.75f + 0.5f * Contour.Noise(seed * 61 + row * 23 + column)));
+                    var x = Half * (2f * column / columns - 1) + 1.6f * (chip - 0.5f);
+                    return s.Corner(new Vector3(x, CrestAt(x, seed) - rows[row].Down * (0.6f + 0.8f * chip), rows[row].Z - 2 * chip), tone);
                 }
                 s.Quad(At(r + 1, c), At(r + 1, c + 1), At(r, c + 1), At(r, c));
             }
-        // Weed stands on it in tufts.
-        for (var i = 0; i < 14; i++)
+        }
+        // Weed grows on it in tufts that open like fans.
+        for (var i = 0; i < 16; i++)
         {
-            var (x, high) = (Level * (1.7f * Contour.Noise(seed * 5 + i / 4) - 0.85f) + i % 4 * 0.8f, 2.5f + 4 * Contour.Noise(seed + i));
-            var foot = new Vector3(x, CrestAt(x, seed) - 0.6f, -2.2f);
-            s.Leaf(leaf * 0.6f, leaf, foot, foot + new Vector3(0.5f, high * 0.5f, 0), foot + new Vector3(0.2f + 0.1f * high, high, 0),
-                foot + new Vector3(-0.2f, high * 0.55f, 0));
+            var (x, lean) = (Half * (1.5f * Contour.Noise(seed * 5 + i / 4) - 0.75f), (i % 4 - 1.5f) * 0.42f + 0.2f * Contour.Noise(i));
+            var high = (2 + 2 * Contour.Noise(seed + i / 4)) * (1 - 0.25f * MathF.Abs(lean));
+            var foot = new Vector3(x, CrestAt(x, seed) - 0.7f, -2.2f);
+            Vector3 On(float up, float aside) => foot + new Vector3(lean * up * (0.6f + 0.5f * up) + aside, up, 0) * high;
+            s.Leaf(leaf * 0.5f, leaf * 1.1f, foot, On(0.4f, -0.09f), On(0.8f, -0.1f), On(1, 0), On(0.75f, 0.08f), On(0.35f, 0.09f));
         }
         return s;
     }
@@ -91,19 +99,39 @@ public static class Vistas
         return s;
     }
 
-    /// <summary>What is left of a hall: two columns still bear their beam.</summary>
+    /// <summary>What is left of a hall: three columns still bear their beam and a piece of its gable, the others are broken.</summary>
     public static Sculptor Columns()
     {
         var s = Bank(4);
+        const float whole = 9.5f, apart = 3.4f;
+        var floor = CrestAt(0, 4);
+        void Jag(Vector3 at, Colour root, float light, params ReadOnlySpan<(float X, float Y)> outline)
+        {
+            Span<Vector3> corners = stackalloc Vector3[outline.Length];
+            for (var i = 0; i < outline.Length; i++) corners[i] = at + new Vector3(outline[i].X, outline[i].Y, -0.7f);
+            s.Leaf(root, root * light, corners);
+        }
         for (var i = 0; i < 6; i++)
         {
-            var (x, high) = (i * 3.8f - 10, i is 3 or 4 ? 9 : 2.5f + 5.5f * Contour.Noise(i * 7 + 3));
-            var foot = new Vector3(x, CrestAt(i is 3 or 4 ? 3.3f : x, 4) - 0.8f, -0.5f);
-            s.Block(foot, new(1.2f, 0.8f, 1.2f), stone);
-            s.Rod(foot, foot + new Vector3(0, high, 0), 0.8f, stone * (0.8f + 0.08f * i), 6);
-            if (i is 3 or 4) s.Block(foot + new Vector3(0, high, 0), new(1.2f, 0.4f, 1.2f), stone);
-            if (i == 3) s.Block(foot + new Vector3(1.9f, high + 1.1f, 0), new(3.6f, 0.8f, 1), stone * 1.1f);
+            var isWhole = i is 2 or 3 or 4;
+            var (x, tone) = ((i - 3) * apart + 1, stone * (0.9f + 0.1f * (i % 2)));
+            // All of them go deep into the ground, which is not level.
+            var foot = new Vector3(x, (isWhole ? floor : CrestAt(x, 4)) - 1.6f, -0.6f);
+            var top = foot + new Vector3(0, isWhole ? whole : 3.4f + 3.4f * Contour.Noise(i * 7 + 3), 0);
+            s.Rod(foot, top, 0.74f, tone, 7);
+            s.Block(foot + new Vector3(0, 1.5f, 0), new(1.15f, 0.35f, 1.1f), tone);
+            if (isWhole)
+            {
+                s.Block(top - new Vector3(0, 0.35f, 0), new(0.95f, 0.25f, 0.95f), tone);
+                s.Block(top + new Vector3(0, 0.1f, 0), new(1.25f, 0.3f, 1.2f), tone * 1.15f);
+            }
+            // A column breaks aslant.
+            else Jag(top, tone, 1.15f, (-0.72f, -0.3f), (-0.66f, 0.5f), (-0.1f, 1.2f), (0.2f, 0.35f), (0.72f, 0.1f), (0.72f, -0.3f));
         }
+        var beam = new Vector3(1, floor + whole - 0.8f, -0.6f);
+        s.Block(beam, new(apart + 1.4f, 0.55f, 1), stone * 1.1f);
+        s.Block(beam + new Vector3(0.2f, 0.75f, 0), new(apart + 1.7f, 0.2f, 1.2f), stone * 1.2f);
+        Jag(beam, stone, 1.1f, (-apart - 1.3f, 0.9f), (-0.7f, 2.5f), (0.1f, 2.2f), (0.7f, 1.5f), (1.6f, 1.3f), (2, 0.9f));
         return s;
     }
 
@@ -148,6 +176,12 @@ public static class Vistas
 
     /// <summary>Half of the room that a ball takes.</summary>
     public static readonly Vector3 BallRoom = new(4, 3.4f, 4);
+
+    /// <summary>A great ring of them, which catches the light where there would be nothing else to look at.</summary>
+    public static Mesh Ring() => Bodies.Once("ring of fish", static () => Fish("ring of fish", 120, 1, 0.5f, RingRoom));
+
+    /// <summary>Half of the room that a ring takes.</summary>
+    public static readonly Vector3 RingRoom = new(11, 7, 11);
 
     /// <summary>A stream of larger ones, which winds through the water and back.</summary>
     public static Mesh Stream() => Bodies.Once("stream", static () => Fish("stream", 84, 3, 0.6f, StreamRoom + Vector3.One));

@@ -32,7 +32,7 @@ void move() {
     own *= mix(0.80 + 0.2 * _Drifts, 0.35 + 0.75 * max(c.g, c.b), day);
     c = mix(mix(c, own, 0.72 + 0.20 * flash), c * vec3(0.48, 0.70, 0.92) + 0.18 * own, paint.a);
     if (isHidden) place = eye.xyz;
-    paint = vec4(saturated(c + (0.25 * flash * flash) * sunlight.rgb * (0.4 + 0.6 * sunlight.w)), colour.a);
+    paint = vec4(saturated(c + (0.55 * flash * flash * flash) * sunlight.rgb * (0.4 + 0.6 * sunlight.w)), colour.a);
 }
 #endif
 

@@ -17,11 +17,14 @@ void move() {
 #endif
     // Shadows in golden water would be olive.
     vec3 hazy = openWater(normalize(way)) * mix(vec3(1.0), vec3(1.2, 0.83, 1.05), waterAhead.w);
-    float light = dot(n, sun.xyz) * 0.5 + 0.5, far = clamp(place.z * 0.05 - 2.2, 0.0, 1.0);
+    float light = dot(n, sun.xyz) * 0.5 + 0.5, far = clamp(place.z * 0.05 - 4.0, 0.0, 1.0);
     // Even a sunny crest is no brighter than the water behind it, or it would be a hole in the haze.
     light = clamp(light * light + 0.35 * max(n.y, 0.0), 0.0, 1.0);
     vec3 tone = mix(vec3(0.42, 0.58, 0.74), vec3(0.93, 0.97, 0.98), light) * mix(vec3(1.0), paint.rgb * 1.4, 0.42);
     vec3 c = hazy * mix(tone, vec3(1.0), 0.12 + 0.4 * far);
+    // A beam of the sun falls on what stands in the middle, so that the eye finds something to rest on. Before bright water it stays a dark shape.
+    float beam = exp(-0.01 * body.x * body.x) * smoothstep(-4.0, 2.0, body.y) * sunlight.w * clamp(1.2 + 0.015 * (place.y - fogRange.z), 0.0, 1.0);
+    c += (c * (1.0 - 0.7 * c) * 0.8 + vec3(0.30, 0.20, 0.04)) * (beam * 1.5 * light * light * light * clamp(1.6 - 1.7 * hazy.g, 0.0, 1.0));
     // Lamps shine by night, and at all times where no sun comes.
     float day = sunlight.w * clamp(1.4 + 0.011 * (place.y - fogRange.z), 0.0, 1.0);
     c = mix(mix(c, paint.rgb, 0.6 - 0.35 * day), c, min(paint.a * 12.0, 1.0));
