@@ -111,7 +111,7 @@ internal sealed partial class Planting
 
     private const int TuftsOnMountain = 16;
     private const float FootInSlope = 0.1f;
-    private static readonly string[] onMountain = ["lanterns-yellow", "fan-orange", "crystals-yellow", "branches-red", "fan-red"];
+    private static readonly string[] onMountain = ["fan-red", "branches-pink", "crystals-pink", "branches-red", "fan-pink", "fan-orange"];
 
     private static readonly string[] boulders = ["rock", "iceberg", "reef-head"], caps = ["mushroom", "crystals", "tubes"];
 

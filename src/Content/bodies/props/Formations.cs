@@ -88,13 +88,13 @@ public static class Formations
     }
 
     /// <summary>
-    /// An islet of such columns, on which a small volcano stands. They rise in steps towards its middle, and melt shines between them. It faces
-    /// the player, and nobody sees it from behind.
+    /// An islet of such columns, on which a small volcano stands. They rise in steps towards its middle, and melt shines between them. Below the
+    /// water there is nothing of it, as of all islands in the distance: it would hang there. It faces the player, and has no back.
     /// </summary>
     public static Sculptor BasaltIslet()
     {
         var s = new Sculptor { IsFarBehind = true };
-        const float pitch = 1.42f;
+        const float pitch = 1.42f, foot = -1;
         for (var row = 0; row < 5; row++)
             for (var i = -6; i <= 6; i++)
             {
@@ -106,36 +106,11 @@ public static class Formations
                 var top = 3.6f * MathF.Pow(1 - away * away, 0.8f) + 1.7f * Contour.Noise(seed) * (1 - 0.6f * away) - 0.2f;
                 var moss = Lerp(Hex("FFB880"), Hex("C8D458"), Contour.Noise(seed + 400) > 0.5f ? 0.8f : 0);
                 s.Place = Matrix4x4.CreateTranslation(at.X, 0, at.Y);
-                Cut(s, [(0, top + 0.15f), (0.9f * girth, top), (girth, UnderIslet)], 6, seed, 0.1f,
+                Cut(s, [(0, top + 0.15f), (0.9f * girth, top), (girth, foot)], 6, seed, 0.1f,
                     (r, c) => isMelt ? Melt((r == 0 ? 0.7f : 0.42f) + 0.1f * Contour.Noise(seed * 6 + c))
                         : r == 0 ? moss : basalt[Math.Min(c, 2)] * (0.7f + 0.45f * Contour.Noise(seed * 6 + c)));
             }
         s.Place = Matrix4x4.Identity;
-        return s;
-    }
-
-    /// <summary>So deep in the water it ends, and its root begins.</summary>
-    private const float UnderIslet = -1;
-
-    /// <summary>What is seen of that islet from below: a shape in the haze that grows paler with the depth until nothing is left of it.</summary>
-    public static Sculptor RootOfIslet()
-    {
-        var s = new Sculptor { IsFarBehind = true };
-        for (var row = 0; row < 3; row++)
-            for (var i = -4; i <= 4; i++)
-            {
-                var at = new Vector2((i + row % 2 * 0.5f) * 1.9f, (row - 2) * 1.8f);
-                var (away, seed) = ((at / new Vector2(8, 5.4f)).Length(), row * 9 + i + 60);
-                if (away > 1) continue;
-                var foot = -5 - 11 * MathF.Pow(1 - away, 0.8f) - 3 * Contour.Noise(seed + 100);
-                for (var c = 0; c < 6; c++)
-                {
-                    s.NewSurface();
-                    int At(int column, float height, Colour tone) => s.Corner(new Vector3(at.X, 0, at.Y) + Round(column / 6f, 1.1f, height), tone);
-                    var stone = White * (0.5f + 0.09f * Math.Min(c, 2) + 0.12f * Contour.Noise(seed * 6 + c));
-                    s.Quad(At(c, UnderIslet, stone), At(c + 1, UnderIslet, stone), At(c + 1, foot, White), At(c, foot, White));
-                }
-            }
         return s;
     }
 
@@ -224,16 +199,20 @@ public static class Formations
         const int parts = 6, core = 2, ridge = 5;
         var around = gullies.Length * parts;
 
+        // It cools slowly at first, and ends in crust that is as dark as the stone.
+        float HeatLeft(int row, int number) => 1 - rows[row] / (reach * (0.35f + 0.6f * Contour.Noise(number * 7 + 7)));
+
         float TurnOf(int row, int column)
         {
             var (number, part) = (column / parts, column % parts);
             if (part == ridge) return (TurnOf(row, column - 1) + TurnOf(row, column + 1)) / 2;
             var (gully, seed) = (number % gullies.Length, number % gullies.Length * 40 + row);
             var middle = gullies[gully] + number / gullies.Length;
-            // It winds, and swells where it is held up.
+            // It winds, swells where it is held up, and runs out to a point.
             middle += 0.012f * MathF.Min(1, 4 * rows[row]) * MathF.Sin(rows[row] * 15 + number % gullies.Length * 2.3f);
+            var ends = Math.Clamp(4 * HeatLeft(row, number % gullies.Length), 0.1f, 1);
             var swells = 0.75f + 0.4f * Contour.Noise(seed + 50) + 0.3f * MathF.Sin(rows[row] * 17 + number % gullies.Length);
-            var half = wide * MathF.Min(1, 0.5f + 2 * rows[row]) * swells / at(middle, rows[row]).WithY(0).Length() / MathF.Tau;
+            var half = wide * MathF.Min(1, 0.5f + 2 * rows[row]) * swells * ends / at(middle, rows[row]).WithY(0).Length() / MathF.Tau;
             return middle + 0.006f * (Contour.Noise(seed) - 0.5f) + half * (part - core) * (part is 0 or 4 ? 0.75f : 0.65f);
         }
 
@@ -241,12 +220,11 @@ public static class Formations
         {
             var (number, part, chance) = (column % around / parts, column % parts, Contour.Noise(row * 53 + column % around));
             var rock = stone(TurnOf(row, column), chance);
-            // It cools slowly at first, and ends in crust that is as dark as the stone.
-            var left = 1 - rows[row] / (reach * (0.35f + 0.6f * Contour.Noise(number * 7 + 7)));
+            var left = HeatLeft(row, number);
             if (left <= 0 || part == ridge) return rock;
             // The stone beside it is hot, and shines in its cracks.
             return part is 0 or 4 ? Lerp(rock, Melt(0.12f), MathF.Min(1, 3 * left))
-                : Melt(MathF.Min(1, 0.15f + 1.6f * left) * (part == core ? 0.78f + 0.2f * chance : 0.45f + 0.15f * chance));
+                : Lerp(rock, Melt(MathF.Min(1, 0.15f + 1.6f * left) * (part == core ? 0.78f + 0.2f * chance : 0.45f + 0.15f * chance)), MathF.Min(1, 4 * left));
         }
 
         s.NewSurface();

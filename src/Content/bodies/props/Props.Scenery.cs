@@ -19,7 +19,6 @@ public static partial class Props
         }
         Tower("basalt-block", Formations.BasaltBlock);
         Tower("basalt-islet", Formations.BasaltIslet);
-        Far("islet-root", Formations.RootOfIslet);
         Ice("ice-block", Icebergs.Block);
         Stone("ledge", Cliffs.Ledge);
         Stone("terrace", Cliffs.Terrace);
