@@ -13,5 +13,5 @@ public sealed class Garden
     public int[] plants = [6, 10];
     public List<string[]> mixtures = [];
     public string[] between = [], tall = [], face = [], buried = [];
-    public string boulder = "rock4";
+    public string boulder = "rock4", crest = "kelp-afar";
 }

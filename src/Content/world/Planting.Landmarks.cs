@@ -44,10 +44,11 @@ internal sealed partial class Planting
                 if (mark.stands != "") RaiseBelow(mark, pose.Translation);
                 if (prop.StartsWith("arch")) OvergrowArch((Bodies.PropMesh(prop), pose));
                 var mesh = Bodies.PropMesh(prop);
+                if (prop == "fire-mountain") PlantMountain(mesh, pose);
                 var room = View.BoxOf(pose, mesh.Low, mesh.High);
                 if (room.Size.Y > Large) large.Add(room);
                 if (mark.on == Landmark.Place.floor && room.Size.X > Large && !IsHead(prop)) ClearStones(room);
-                if (mark.on == Landmark.Place.floor && room.Size.Y > Large) ClearCaps(mesh, pose);
+                if (mark.on == Landmark.Place.floor && room.Size.Y > Large && !Array.Exists(caps, prop.StartsWith)) ClearCaps(mesh, pose);
                 if (mark.on is Landmark.Place.water or Landmark.Place.free) (mark.drifts ? loose : moored).Add(room);
                 if (Props.IsIce(prop) && room.Size.Y > Large) ice.Add(room);
                 Enliven(mark, mesh, pose, root);
@@ -98,12 +99,41 @@ internal sealed partial class Planting
         return true;
     }
 
+    /// <summary>Tufts on the slope that the player sees. Its wide foot fills the picture of whoever swims before it, with nothing but stone.</summary>
+    private void PlantMountain(Mesh mesh, in Matrix4x4 mountain)
+    {
+        var others = random;
+        random = new Random((int)mountain.M41);
+        for (var i = 0; i < TuftsOnMountain; i++)
+        {
+            // Further down there is more room.
+            var (turn, away) = (Between(-1.2f, 1.2f), mountain.M22 * MathF.Sqrt(Between(0.2f, 1.6f)));
+            var (middle, plant) = (mountain.Translation + new Vector3(MathF.Sin(turn), 0, -MathF.Cos(turn)) * away, Pick(onMountain));
+            for (var k = 0; k < 3; k++)
+            {
+                var at = middle + new Vector3(Between(-3, 3), 0, Between(-3, 3));
+                at.Y = TopOf(mesh, mountain, at);
+                var size = Between(2.6f, 4.6f);
+                if (at.Y < GroundAt(at.X, at.Z).Y) continue;
+                isSpare = k > 0;
+                Add(plant, LightOfCrowd, Standing(at - new Vector3(0, FootInSlope * size, 0), size));
+            }
+        }
+        (random, isSpare) = (others, false);
+    }
+
+    private const int TuftsOnMountain = 16;
+    private const float FootInSlope = 0.1f;
+    private static readonly string[] onMountain = ["fan-red", "branches-pink", "crystals-pink", "branches-red", "fan-pink", "fan-orange"];
+
     private static readonly string[] boulders = ["rock", "iceberg", "reef-head"], caps = ["mushroom", "crystals", "tubes"];
 
     /// <summary>Boulders, heads of coral and peaks of ice would stand in what lies there, such as the bones of a whale, or hide its head.</summary>
     private void ClearStones(Bounds room) => Clear(boulders, new Bounds(room.Low - new Vector3(0, 0, RoomBefore), room.High), static _ => true);
 
-    /// <summary>A ring or a stem would cut through what stood there before, such as the cap of a mushroom.</summary>
+    /// <summary>
+    /// A ring or a stem would cut through what stood there before, such as the cap of a mushroom. Asked for a cap, this would take away the cap itself.
+    /// </summary>
     private void ClearCaps(Mesh mesh, in Matrix4x4 pose)
     {
         var points = new Vector3[mesh.Points.Length];

@@ -56,8 +56,8 @@ internal sealed partial class Planting
     /// <summary>So high above the ground they begin: what grows on a lower one would seem to hover above that.</summary>
     private const float LowestLedge = 4;
 
-    /// <summary>Nothing else has room beside the plants of a smaller ledge.</summary>
-    private const float RoomyLedge = 3;
+    /// <summary>Nothing else has room beside the plants of a smaller ledge, and no foot is wider than this, for a radius of 1.</summary>
+    private const float RoomyLedge = 3, WidestOnLedge = 0.55f;
 
     /// <summary>What grows in crowds on the steps of stone has this much light of its own, so that its colours are seen in deep water.</summary>
     private const float LightOfCrowd = 0.35f;
@@ -356,6 +356,9 @@ internal sealed partial class Planting
             // What shines without being a beacon stays modest.
             if (!isBeacon && line.glow >= Shining && i != 1) continue;
             var grown = size < RoomyLedge ? plant : other;
+            // A pool of lava as wide as its ledge would be the brim of a hat.
+            var wide = FootOf(grown).Reach * new Vector3(pose.M21, pose.M22, pose.M23).Length();
+            if (wide > WidestOnLedge * size) pose = Matrix4x4.CreateScale(WidestOnLedge * size / wide) * pose;
             Settle(grown, ref pose, at.Y, size);
             if (line.glow < Shining && line.nights.Length > 0 && Props.IsThin(grown)) Add(Bodies.PropMesh(grown), NightLights.Plants, pose);
             else Add(grown, line.glow, pose);

@@ -67,7 +67,7 @@ internal sealed partial class Planting
             var (back, isWeed) = (crest - Between(0, 0.9f) * (crest - FirstCrest), garden.tall.Length > 0 && random.NextSingle() < 0.6f);
             for (var i = isWeed ? 2 : random.Next(2, 4); i > 0; i--)
             {
-                var prop = isWeed ? "kelp-afar" : mixture[random.Next(Math.Min(3, mixture.Length))];
+                var prop = isWeed ? garden.crest : mixture[random.Next(Math.Min(3, mixture.Length))];
                 var (at, size) = (FarGround.Seen(land, x + Between(-6, 6), back + Between(-3, 1)), Between(4.5f, 7.5f));
                 var pose = Standing(at, size);
                 if (crest <= FirstCrest || Array.Exists(land.Map.edges, edge => MathF.Abs(edge - at.X) < EndCliff)) continue;

@@ -33,17 +33,25 @@ public static class AlienPlants
 
     private static Vector3 Round(float angle) => new(MathF.Cos(angle), MathF.Sin(angle), 0);
 
-    /// <summary>Hoops of light round a bent stem, each smaller than the one below it.</summary>
+    /// <summary>Hoops round a bent stem, each smaller than the one below it: vines that spokes hold, with round lamps on them.</summary>
     public static Sculptor HoopTree()
     {
+        const int lamps = 6;
         var s = new Sculptor();
         static Vector3 Stem(float up) => new(1.8f * MathF.Sin(up * 3.4f), 21 * up - 1, 0);
         s.Tube(Path(9, Stem), 6, static up => up < 1 ? 1.3f * (1 - up) * (1 - up) + 0.22f : 0, Bark);
         for (var i = 0; i < 4; i++)
         {
-            var at = Stem(0.38f + 0.15f * i);
-            s.Place = Matrix4x4.CreateRotationX(1.22f) * Matrix4x4.CreateRotationZ(0.28f * MathF.Cos(i * 1.3f)) * Matrix4x4.CreateTranslation(at);
-            s.Bow(Vector3.Zero, new(4.7f - 0.9f * i), 0, 360, 0.2f, Lerp(Hex("2898B0"), Hex("70D8B0"), i / 3f).WithAlpha(0), 18);
+            var (wide, light) = (4.7f - 0.9f * i, Lerp(Hex("30B8C8"), Hex("A8F8C8"), i / 3f));
+            s.Place = Matrix4x4.CreateRotationX(1.22f) * Matrix4x4.CreateRotationZ(0.28f * MathF.Cos(i * 1.3f))
+                * Matrix4x4.CreateTranslation(Stem(0.38f + 0.15f * i));
+            s.Tube(Path(3 * lamps, turn => Round(turn * MathF.Tau) * wide), 3, static _ => 0.13f, _ => (light * 0.45f).WithAlpha(0));
+            for (var k = 0; k < lamps; k++)
+            {
+                var at = Round((k + 0.4f * (i % 2)) / lamps * MathF.Tau) * wide;
+                s.Ball(at, new Vector3(0.5f - 0.05f * i), 4, 6, p => Lerp(light * 0.7f, Lerp(light, White, 0.4f), 0.5f - 0.5f * p.Z).WithAlpha(0));
+                if (k % 2 == 0) s.Spike(Vector3.Zero, at, Vector3.UnitZ, 0.2f, 0.2f, skin, (light * 0.5f).WithAlpha(0));
+            }
         }
         s.Place = Matrix4x4.Identity;
         s.Ball(Stem(1), new Vector3(0.9f), 6, 12, static p => Lerp(Hex("3CB8A8"), Hex("B8F0B0"), 0.5f + 0.5f * p.Y).WithAlpha(0));

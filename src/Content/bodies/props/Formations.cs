@@ -88,27 +88,27 @@ public static class Formations
     }
 
     /// <summary>
-    /// An islet of such columns, on which a small volcano stands: the longest reach down in its middle, and melt shines between them. It faces
-    /// the player, and nobody sees it from behind.
+    /// An islet of such columns, on which a small volcano stands. They rise in steps towards its middle, and melt shines between them. Below the
+    /// water there is nothing of it, as of all islands in the distance: it would hang there. It faces the player, and has no back.
     /// </summary>
     public static Sculptor BasaltIslet()
     {
         var s = new Sculptor { IsFarBehind = true };
-        const float wide = 1.12f;
-        for (var row = 0; row < 4; row++)
-            for (var i = -4; i <= 4; i++)
+        const float pitch = 1.42f, foot = -1;
+        for (var row = 0; row < 5; row++)
+            for (var i = -6; i <= 6; i++)
             {
-                var at = new Vector2((i + row % 2 * 0.5f) * 1.74f * wide, (row - 3) * 1.5f * wide);
-                var (away, seed) = ((at / new Vector2(8, 5.4f)).Length(), row * 9 + i + 60);
+                var at = new Vector2((i + row % 2 * 0.5f) * pitch, (row - 4) * 0.87f * pitch);
+                var (away, seed) = ((at / new Vector2(8, 5.4f)).Length(), row * 13 + i + 60);
                 if (away > 1) continue;
                 // Some are still melt, which runs down between its neighbours and cools on its way.
-                var (isMelt, girth) = (Contour.Noise(seed + 200) > 0.84f, wide * (0.88f + 0.16f * Contour.Noise(seed + 300)));
-                var top = 3 * (1 - away * away) + 1.1f * Contour.Noise(seed);
-                var foot = -1.2f - 9 * MathF.Pow(1 - away, 0.8f) - 2.8f * Contour.Noise(seed + 100);
+                var (isMelt, girth) = (Contour.Noise(seed + 200) > 0.86f, pitch * (0.56f + 0.08f * Contour.Noise(seed + 300)));
+                var top = 3.6f * MathF.Pow(1 - away * away, 0.8f) + 1.7f * Contour.Noise(seed) * (1 - 0.6f * away) - 0.2f;
+                var moss = Lerp(Hex("FFB880"), Hex("C8D458"), Contour.Noise(seed + 400) > 0.5f ? 0.8f : 0);
                 s.Place = Matrix4x4.CreateTranslation(at.X, 0, at.Y);
-                Cut(s, [(0, top + 0.15f), (0.9f * girth, top), (girth, foot), (0.25f * girth, foot - 1.6f)], 6, seed, 0.1f,
-                    (r, c) => isMelt ? Melt(r switch { 0 => 0.7f, 1 => 0.42f, _ => 0.3f } + 0.1f * Contour.Noise(seed * 6 + c))
-                        : r == 0 ? Hex("FFB880") : basalt[Math.Min(c, 2)] * ((r == 1 ? 0.95f : 0.7f) + 0.4f * Contour.Noise(seed * 6 + c)));
+                Cut(s, [(0, top + 0.15f), (0.9f * girth, top), (girth, foot)], 6, seed, 0.1f,
+                    (r, c) => isMelt ? Melt((r == 0 ? 0.7f : 0.42f) + 0.1f * Contour.Noise(seed * 6 + c))
+                        : r == 0 ? moss : basalt[Math.Min(c, 2)] * (0.7f + 0.45f * Contour.Noise(seed * 6 + c)));
             }
         s.Place = Matrix4x4.Identity;
         return s;
@@ -199,16 +199,20 @@ public static class Formations
         const int parts = 6, core = 2, ridge = 5;
         var around = gullies.Length * parts;
 
+        // It cools slowly at first, and ends in crust that is as dark as the stone.
+        float HeatLeft(int row, int number) => 1 - rows[row] / (reach * (0.35f + 0.6f * Contour.Noise(number * 7 + 7)));
+
         float TurnOf(int row, int column)
         {
             var (number, part) = (column / parts, column % parts);
             if (part == ridge) return (TurnOf(row, column - 1) + TurnOf(row, column + 1)) / 2;
             var (gully, seed) = (number % gullies.Length, number % gullies.Length * 40 + row);
             var middle = gullies[gully] + number / gullies.Length;
-            // It winds, and swells where it is held up.
+            // It winds, swells where it is held up, and runs out to a point.
             middle += 0.012f * MathF.Min(1, 4 * rows[row]) * MathF.Sin(rows[row] * 15 + number % gullies.Length * 2.3f);
+            var ends = Math.Clamp(4 * HeatLeft(row, number % gullies.Length), 0.1f, 1);
             var swells = 0.75f + 0.4f * Contour.Noise(seed + 50) + 0.3f * MathF.Sin(rows[row] * 17 + number % gullies.Length);
-            var half = wide * MathF.Min(1, 0.5f + 2 * rows[row]) * swells / at(middle, rows[row]).WithY(0).Length() / MathF.Tau;
+            var half = wide * MathF.Min(1, 0.5f + 2 * rows[row]) * swells * ends / at(middle, rows[row]).WithY(0).Length() / MathF.Tau;
             return middle + 0.006f * (Contour.Noise(seed) - 0.5f) + half * (part - core) * (part is 0 or 4 ? 0.75f : 0.65f);
         }
 
@@ -216,12 +220,11 @@ public static class Formations
         {
             var (number, part, chance) = (column % around / parts, column % parts, Contour.Noise(row * 53 + column % around));
             var rock = stone(TurnOf(row, column), chance);
-            // It cools slowly at first, and ends in crust that is as dark as the stone.
-            var left = 1 - rows[row] / (reach * (0.35f + 0.6f * Contour.Noise(number * 7 + 7)));
+            var left = HeatLeft(row, number);
             if (left <= 0 || part == ridge) return rock;
             // The stone beside it is hot, and shines in its cracks.
             return part is 0 or 4 ? Lerp(rock, Melt(0.12f), MathF.Min(1, 3 * left))
-                : Melt(MathF.Min(1, 0.15f + 1.6f * left) * (part == core ? 0.78f + 0.2f * chance : 0.45f + 0.15f * chance));
+                : Lerp(rock, Melt(MathF.Min(1, 0.15f + 1.6f * left) * (part == core ? 0.78f + 0.2f * chance : 0.45f + 0.15f * chance)), MathF.Min(1, 4 * left));
         }
 
         s.NewSurface();
@@ -232,15 +235,17 @@ public static class Formations
             s.Region = 1 + 7 * turn;
             return (at(turn, rows[r]), Tone(r, c));
         });
-        s.Region = 0;
-        // The far wall is lit from below: dark at the brim, and brighter the deeper one looks.
+        // The far wall is lit from below: dark at the brim, and brighter the deeper one looks. Crust drifts there as it does in the streams, or
+        // the melt would be a flat patch.
         s.NewSurface();
         s.Sheet(4, around + 1, (r, c) =>
         {
-            var brim = at(TurnOf(0, c), 0);
-            var (away, up, heat) = r switch { 0 => (0, 0.1f, 1), 1 => (0.6f, 0, 0.95f), 2 => (0.8f, 0.45f, 0.55f), _ => (1, 1, 0f) };
+            var (turn, brim) = (TurnOf(0, c), at(TurnOf(0, c), 0));
+            s.Region = 1 + 7 * turn;
+            var (away, up, heat) = r switch { 0 => (0, 0.1f, 0.95f), 1 => (0.6f, 0, 0.72f), 2 => (0.8f, 0.45f, 0.4f), _ => (1, 1, 0f) };
             return (new Vector3(brim.X * away, Maths.Lerp(floor, brim.Y, up), brim.Z * away), Melt(heat));
         });
+        s.Region = 0;
     }
 
     /// <summary>Lava wells up between plates of crust and runs over its brim, which has cracked in a few places.</summary>
@@ -280,7 +285,7 @@ public static class Formations
         var s = new Sculptor();
         s.NewSurface();
         (float Radius, float Height, float Heat)[] rows =
-            [(0, 0.4f, 0.9f), (0.45f, 0.36f, 0.85f), (0.85f, 0.15f, 0.7f), (1.1f, -0.2f, 0.5f), (1.15f, -0.8f, 0.35f), (0.9f, -1.6f, 0.1f)];
+            [(0, 0.4f, 0.7f), (0.45f, 0.36f, 0.64f), (0.85f, 0.15f, 0.56f), (1.1f, -0.2f, 0.46f), (1.15f, -0.8f, 0.35f), (0.9f, -1.6f, 0.1f)];
         s.Sheet(rows.Length, 12, (r, c) =>
         {
             var ((radius, height, heat), chance) = (rows[r], Contour.Noise(r * 11 + c % 11));
@@ -356,20 +361,6 @@ public static class Formations
             var hollow = c % 3 == 0 ? 0 : 0.08f * r + 0.05f * Contour.Noise(c % 15);
             return (Round(c % 15 / 15f, radius * (1 - hollow), height - hollow), skin * (1.05f - 0.06f * r - 2 * hollow));
         });
-        return s;
-    }
-
-    /// <summary>A spotted cap of radius 1 with gills that glow softly, on a stem so high.</summary>
-    public static Sculptor Mushroom(Colour cap, Colour light, float stem, int dots = 7)
-    {
-        var s = new Sculptor();
-        var (gills, spots) = ((Colour.Lerp(cap, light, 0.3f) * 0.62f).WithAlpha(0), (Colour.Lerp(cap, light, 0.5f) * 0.85f).WithAlpha(0));
-        if (stem > 0) s.Lathe([(0.16f, stem), (0.13f, stem * 0.5f), (0.2f, 0.1f), (0.38f, -0.6f)], 6,
-            static p => Hex("E0D0F8") * (0.3f + 0.7f * Maths.Between(-0.1f, 0.6f, p.Y)));
-        s.Place = Matrix4x4.CreateTranslation(0, stem, 0);
-        s.Lathe([(0, 0.55f), (0.45f, 0.48f), (0.82f, 0.26f), (1, 0)], 11, p => cap * (0.8f + 0.5f * p.Y));
-        s.Lathe([(1, 0), (0.85f, -0.1f), (0.1f, -0.2f)], 11, _ => gills);
-        for (var i = 0; i < dots; i++) s.Ball(Round(i / (float)dots, i % 2 == 0 ? 0.75f : 0.5f, i % 2 == 0 ? 0.28f : 0.43f), 0.1f, 3, spots);
         return s;
     }
 

@@ -22,11 +22,11 @@ public static class Groves
     public static Sculptor Caps(Colour deep, Colour light)
     {
         var s = new Sculptor();
-        Add(s, Formations.Mushroom(deep, light, 2.2f), Put(-1, 1.5f, 3.4f, 0.06f));
-        Add(s, Formations.Mushroom(Lerp(deep, light, 0.25f), light, 1.7f, dots: 5), Put(4.2f, 0.6f, 2.4f, -0.16f, 1));
-        Add(s, Formations.Mushroom(Lerp(deep, light, 0.15f), light, 1.5f, dots: 5), Put(-5.4f, 0.2f, 2.1f, 0.2f, 2));
+        Add(s, Mushrooms.Small(deep, light, 2.2f), Put(-1, 1.5f, 3.4f, 0.06f));
+        Add(s, Mushrooms.Small(Lerp(deep, light, 0.25f), light, 1.7f, spots: 5), Put(4.2f, 0.6f, 2.4f, -0.16f, 1));
+        Add(s, Mushrooms.Small(Lerp(deep, light, 0.15f), light, 1.5f, spots: 5), Put(-5.4f, 0.2f, 2.1f, 0.2f, 2));
         for (var i = 0; i < 3; i++)
-            Add(s, Formations.Mushroom(Lerp(deep, light, 0.4f), light, 0.9f, dots: 0),
+            Add(s, Mushrooms.Small(Lerp(deep, light, 0.4f), light, 0.9f, spots: 0),
                 Put(-3.4f + i * 3.1f, -1.8f - 0.6f * (i % 2), 0.8f + 0.35f * Contour.Noise(i), 0, i));
         return s;
     }

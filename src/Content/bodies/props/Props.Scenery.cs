@@ -39,8 +39,9 @@ public static partial class Props
         foreach (var (name, deep, light) in tones)
         {
             Solid("crystals-" + name, () => Formations.Crystals(Hex(deep), Hex(light)));
-            Solid("mushroom-" + name, () => Formations.Mushroom(Hex(deep), Hex(light), 1.3f));
-            Solid("cap-" + name, () => Formations.Mushroom(Hex(deep), Hex(light), 0));
+            Solid("mushroom-" + name, () => Mushrooms.Small(Hex(deep), Hex(light), 1.3f));
+            Solid("cap-" + name, () => Mushrooms.Small(Hex(deep), Hex(light), 0));
+            Solid("great-cap-" + name, () => Mushrooms.Great(Hex(deep), Hex(light)));
             Solid("stalk-" + name, () => Formations.Stalk(stalk, Hex(light)));
             all["lanterns-" + name] = new Prop(() => Formations.Lanterns(Hex(deep) * 0.6f, Hex(light)), IsThin: true, IsSlender: true);
             Solid("grove-caps-" + name, () => Groves.Caps(Hex(deep), Hex(light)));

@@ -159,7 +159,7 @@ public static class Vistas
         {
             var (deep, light) = lights[i % 3];
             var isCap = i is 1 or 4 or 5;
-            var plant = isCap ? Formations.Mushroom(deep, light, 1.7f, dots: 5) : Formations.Crystals(deep, light);
+            var plant = isCap ? Mushrooms.Small(deep, light, 1.7f, spots: 5) : Formations.Crystals(deep, light);
             // Caps and crystals shine, stems do not.
             plant.Shade((at, colour) => isCap && at.Y < 1.6f ? deep * 0.5f : colour.WithAlpha(0));
             var size = i % 4 == 1 ? 4.5f : 1.4f + 1.6f * Contour.Noise(i * 3 + 1);
