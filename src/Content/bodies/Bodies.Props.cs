@@ -106,6 +106,24 @@ public static partial class Bodies
         return new Colour(1, 1, 1, 0.85f * near * (0.35f + 0.65f * Maths.Lerp(near, ray, 0.55f)));
     }));
 
+    /// <summary>A bubble of air: clear in the middle, with a thin bright skin and the light of the surface on it.</summary>
+    public static Material BubbleLook => Once("bubble look", static () => new Material("picture", "bubble").Set("_MainTex", AirBubble));
+
+    private static Picture AirBubble => Once("air bubble", static () => Picture.Paint(256, 256, static (x, y) =>
+    {
+        var way = new Vector2(x - 0.5f, y - 0.5f) * 2;
+        var far = way.Length();
+        static float Line(float off, float width) => MathF.Max(0, 1 - MathF.Abs(off) / width);
+        if (far > 0.92f) return new Colour(1, 1, 1, 0);
+        var skin = Line(far - 0.87f, 0.045f);
+        var veil = 0.3f * MathF.Pow(far / 0.87f, 4);
+        // Up to the left a broad gleam, and a small one across from it.
+        var turn = MathF.Atan2(way.Y, way.X) * Maths.ToDegrees;
+        var gleam = Line(far - 0.7f, 0.09f) * Maths.Clamp01(2 - MathF.Abs(turn + 135) / 17)
+            + 0.7f * Line(far - 0.74f, 0.05f) * Maths.Clamp01(2 - MathF.Abs(turn - 45) / 10);
+        return Colour.Lerp(Colour.Hex("BFF2FF"), Colour.White, MathF.Max(skin, gleam)).WithAlpha(Maths.Clamp01(MathF.Max(0.85f * skin, veil) + 0.85f * gleam));
+    }));
+
     private static Picture Soft => Once("soft disc", static () => Picture.Paint(64, 64, static (x, y) =>
     {
         var near = MathF.Max(0, 1 - 2 * new Vector2(x - 0.5f, y - 0.5f).Length());

@@ -38,6 +38,22 @@ public static partial class Bodies
 
     private static readonly Colour paleBlue = new(0.35f, 0.8f, 0.4f);
 
+    /// <summary>The same body cast in gold. Its pattern is left as light and shade.</summary>
+    public static Mesh Gilded(Mesh living) => Once("gilded " + living.Name, () => new Mesh
+    {
+        Name = "gilded " + living.Name, Points = living.Points, Normals = living.Normals, Coordinates = living.Coordinates,
+        SecondCoordinates = living.SecondCoordinates, Bones = living.Bones, Weights = living.Weights, Triangles = living.Triangles,
+        Parts = living.Parts, Low = living.Low, High = living.High, KeepsShape = true,
+        Colours = Array.ConvertAll(living.Colours, static corner =>
+        {
+            var (r, g, b, gloss) = (corner.Colour.R, corner.Colour.G, corner.Colour.B, corner.Colour.A);
+            var light = 0.3f * r + 0.59f * g + 0.11f * b;
+            // Pupils stay black, or it would be blind.
+            CornerColour gold = (light < 0.06f ? corner.Colour : Colour.Lerp(Colour.Hex("A84E06"), Colour.Hex("FFC636"), light)).WithAlpha(gloss);
+            return gold;
+        }),
+    });
+
     /// <summary>Lets the player find this body at a glance.</summary>
     public static void MakeHero(SkinnedView body) => (body.Material, body.Outline) = (HeroSkin, Outline);
 

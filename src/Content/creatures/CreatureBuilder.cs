@@ -32,6 +32,7 @@ public sealed class CreatureBuilder(Thing root, CreatureEntry entry)
                 // So could a diver, whose arms and tank are wide.
                 if (entry is FishEntry fish && (fish.length >= Large || fish.species.Contains(TypeAttributes.Species.human)))
                     Bodies.StandBehind(root, fish.length);
+                if (entry.species.Contains(TypeAttributes.Species.shark)) EdgeOfRival.Add(root);
             });
         }
         return entries;

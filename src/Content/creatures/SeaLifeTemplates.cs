@@ -39,12 +39,19 @@ public static partial class SeaLifeTemplates
     private static void Gild(Thing root, SeaLifeEntry fish)
     {
         root.LocalScale = new Vector3(0.05f);
+        // It rocks and does not spin: from the front a fish is only a ball.
         var stand = new Thing("Stand", root);
-        stand.Add<SpinTransform>().spinAmount = new Vector3(0, 140, 0);
+        stand.Add<Drifting>();
         var model = Bodies.Fish(stand, fish.BodyName);
-        foreach (var view in model.GetAllBelow<View>(withInactive: true)) view.Material = Gold;
+        foreach (var view in model.GetAllBelow<View>(withInactive: true))
+        {
+            view.Material = Gold;
+            if (view is SkinnedView { Mesh: { } bending } skin) skin.Mesh = Bodies.Gilded(bending);
+            else if (view is MeshView { Mesh: { } solid } body) body.Mesh = Bodies.Gilded(solid);
+        }
         var glory = new Thing("Glory", root) { LocalPosition = new Vector3(0, 0, fish.length), LocalScale = new Vector3(fish.length * 3) }.Add<MeshView>();
-        (glory.Mesh, glory.Material) = (Bodies.Halo, Bodies.HaloLook(Colour.Hex("80581C")));
+        (glory.Mesh, glory.Material) = (Bodies.Halo, Bodies.BeamsLook(Colour.Hex("FFF2B8")));
+        glory.Thing.Add<SpinTransform>().spinAmount = new Vector3(0, 0, 40);
         var shown = root.Add<ObjectPresenter>();
         (shown.ShowViewportPosition, shown.HideViewportPosition) = (new Vector3(0.5f, 0.72f, 9), new Vector3(0.5f, 1.2f, 9));
         shown.m_showLocalScale = new Vector3(1.1f / fish.length);
@@ -54,8 +61,7 @@ public static partial class SeaLifeTemplates
         end.CollectDeleters();
     }
 
-    private static Material Gold => Bodies.Once("gilded", static () => Bodies.Skin.OwnCopy().Keyword("TINT_ON")
-        .Set("_Tint", Colour.Hex("FFC21E")).Set("_TintIntensity", 0.8f).Set("_Gloss", 1.4f).Set("_EmissionIntensity", 0.25f));
+    private static Material Gold => Bodies.Once("gilded", static () => Bodies.Skin.OwnCopy().Set("_Gloss", 1.4f));
 
     private static void Build(CreatureBuilder make, SeaLifeEntry fish)
     {

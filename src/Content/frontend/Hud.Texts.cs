@@ -121,7 +121,11 @@ internal static partial class Hud
     // ---- what was found, on its way to the display
 
     [Template("prefabs/EdibleVisualiser")]
-    private static void Found(Thing root) => root.Add<EdibleVisualiser>().m_targetPosition = new Vector3(-4.4f, 1.1f, 12);
+    private static void Found(Thing root)
+    {
+        root.Add<EdibleVisualiser>().m_targetPosition = new Vector3(-4.4f, 1.1f, 12);
+        root.Add<LightOfFind>();
+    }
 
     [Template("prefabs/MissionVisualiser")]
     private static void Mission(Thing root) => root.Add<EdibleVisualiser>();

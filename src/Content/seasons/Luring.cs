@@ -8,23 +8,28 @@ public sealed class Luring : Component
     /// <summary>Round about its middle, like a bell from its top, up and down, or like a heart.</summary>
     public enum Dance { spin, swing, hop, beat }
 
-    private const float DegreesOfBeams = 35, WidthOfBeams = 3.1f;
+    private const float DegreesOfBeams = 35, WidthOfBeams = 3.1f, WidthOfBubble = 1.85f;
 
     [Stored] private Dance dance;
-    [Stored] private Thing model = null!, beams = null!;
+    [Stored] private Thing model = null!, beams = null!, bubble = null!;
     [Stored] private float size;
     private float ahead;
     private Edible? food;
 
     public static void Add(Thing treat, Thing model, Dance dance, float size, Colour light)
     {
-        var beams = new Thing("Halo", treat) { LocalPosition = new Vector3(0, 0, 0.8f + Behind(size)) };
-        var view = beams.Add<MeshView>();
-        (view.Mesh, view.Material) = (Bodies.Halo, Bodies.BeamsLook(light));
+        Thing Disc(string name, Material look)
+        {
+            var disc = new Thing(name, treat).Add<MeshView>();
+            (disc.Mesh, disc.Material) = (Bodies.Halo, look);
+            return disc.Thing;
+        }
+
         foreach (var part in model.GetAllBelow<MeshView>(withInactive: true)) StandBehind(part, size);
         var luring = treat.Add<Luring>();
         luring.model = model;
-        luring.beams = beams;
+        luring.beams = Disc("Halo", Bodies.BeamsLook(light));
+        luring.bubble = Disc("Bubble", Bodies.BubbleLook);
         luring.dance = dance;
         luring.size = size;
     }
@@ -50,10 +55,14 @@ public sealed class Luring : Component
     protected override void Frame()
     {
         // Its light would hide the head that eats it.
-        if (food is { isDying: true }) beams.On = false;
+        if (food is { isDying: true }) beams.On = bubble.On = false;
         var time = (float)Clock.Now + ahead;
         beams.LocalAngles = new Vector3(0, 0, time * DegreesOfBeams % 360);
         beams.LocalScale = new Vector3(size * (WidthOfBeams + 0.35f * MathF.Sin(time * 3)));
+        // What carries it is soft.
+        bubble.LocalScale = new Vector3(1 + 0.04f * MathF.Sin(time * 2.3f), 1 - 0.04f * MathF.Sin(time * 2.3f), 1) * (size * WidthOfBubble);
+        StandInLine(beams, 0.8f + Behind(size));
+        StandInLine(bubble, 0.6f + Behind(size));
         var (up, angles, scale) = (0.1f * MathF.Sin(time * 1.7f), new Vector3(0, 20, 0), Vector3.One);
         switch (dance)
         {
@@ -69,5 +78,13 @@ public sealed class Luring : Component
         model.LocalPosition = new Vector3(0, up * size, 0);
         model.LocalAngles = angles;
         model.LocalScale = scale * size;
+    }
+
+    /// <summary>Behind the treat, seen from the player, wherever in the picture it is.</summary>
+    private void StandInLine(Thing disc, float depth)
+    {
+        var at = Thing.Position;
+        var ray = Camera.Main.Alive() ? at - Camera.Main.Thing.Position : Vector3.UnitZ;
+        disc.Position = at + (ray.Z > depth ? ray / ray.Z : Vector3.UnitZ) * depth;
     }
 }

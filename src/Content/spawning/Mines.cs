@@ -43,7 +43,8 @@ public static class Mines
         mine.m_bobbingRange = 0.4f;
         mine.m_debrisSpeedMin = 6;
         mine.m_debrisSpeedMax = 15;
-        MakeMetal(make.Edible<Edible>());
+        // It is larger than the head that swallows it.
+        MakeMetal(make.Mouthful<Edible>());
     }
 
     private static void AddChain(Thing root, float radius)

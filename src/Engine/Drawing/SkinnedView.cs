@@ -8,6 +8,7 @@ public sealed class SkinnedView : View
 {
     public const int MostBones = 24;
     internal const int RowsPerBody = MostBones * 3 + 8;
+    private const int CornersOfPose = 300;
 
     [Stored] public Mesh? Mesh;
     [Stored] public Thing[] Bones = [];
@@ -32,6 +33,25 @@ public sealed class SkinnedView : View
     /// <summary>From the mesh's fixed box, not from the pose.</summary>
     public override Bounds Bounds => Mesh == null
         ? new Bounds(Thing.Position, Thing.Position) : BoxOf(Thing.ToWorld, Mesh.Low, Mesh.High);
+
+    /// <summary>
+    /// The box round the body as it lies now, along the axes of another object. It looks at some hundred corners: nothing for every frame.
+    /// </summary>
+    public Bounds BoxOfPose(Thing seenFrom)
+    {
+        if (Mesh is not { Bones.Length: > 0 } mesh || Bones.Length == 0 || !Matrix4x4.Invert(seenFrom.ToWorld, out var there)) return default;
+        Span<Matrix4x4> poses = stackalloc Matrix4x4[Bones.Length];
+        for (var i = 0; i < poses.Length; i++) poses[i] = restPoses[i] * Bones[i].ToWorld * there;
+        Bounds? box = null;
+        for (var i = 0; i < mesh.Points.Length; i += 1 + mesh.Points.Length / CornersOfPose)
+        {
+            var (point, (a, b, c, d), pull) = (mesh.Points[i], mesh.Bones[i], mesh.Weights[i]);
+            var at = (Vector3.Transform(point, poses[a]) * pull.X + Vector3.Transform(point, poses[b]) * pull.Y
+                + Vector3.Transform(point, poses[c]) * pull.Z + Vector3.Transform(point, poses[d]) * pull.W) / (pull.X + pull.Y + pull.Z + pull.W);
+            box = box?.With(at) ?? new Bounds(at, at);
+        }
+        return box ?? default;
+    }
 
     internal override void Collect(Eye eye, DrawList list)
     {

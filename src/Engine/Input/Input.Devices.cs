@@ -57,11 +57,15 @@ public static partial class Input
 
     public static void Type(string text) => rawTyped.Append(text);
 
-    /// <summary>The text that can be pasted. Scripts and tests have one of their own, which they set.</summary>
+    /// <summary>The text that was copied and can be pasted. Scripts and tests have one of their own.</summary>
     public static string Clipboard
     {
         get => Window.IsOpen && !IsScripted ? Raylib.GetClipboardText_() ?? "" : clipboard;
-        set => clipboard = value;
+        set
+        {
+            clipboard = value;
+            if (Window.IsOpen && !IsScripted) Raylib.SetClipboardText(value);
+        }
     }
 
     /// <summary>Reads the real devices; called after each picture, when the window has gathered its events.</summary>

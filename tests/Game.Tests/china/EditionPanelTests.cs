@@ -28,6 +28,23 @@ public sealed class EditionPanelTests : MainMenuGame
     }
 
     [Fact]
+    public void A_helper_gets_the_whole_number_of_the_player_which_the_page_sets_in_groups()
+    {
+        Panel.OnCustomerServiceButtonClick();
+        var page = Message!.Content!.GetBelow<SupportView>()!;
+        Click(page.copy.Thing);
+        Assert.Contains(QZMPVPManager.Instance.UserID, Input.Clipboard);
+        Assert.Contains("1.0.0.0", Input.Clipboard);
+        Assert.Equal(QZMPVPManager.Instance.UserID, page.userID.Text.Replace(" · ", ""));
+    }
+
+    [Theory]
+    [InlineData("/home/li/.local/share/shark-tide", "/home/li", "~ › .local › share › shark-tide")]
+    [InlineData("/home/lisa/shark-tide", "/home/li", "… › shark-tide")]
+    [InlineData("/mnt/games/shark-tide/", "", "… › shark-tide")]
+    public void The_way_to_the_saves_begins_at_home(string folder, string home, string shown) => Assert.Equal(shown, SupportView.Trail(folder, home));
+
+    [Fact]
     public void The_cross_of_a_gamepad_walks_along_the_service_buttons()
     {
         (Interface.Selected, Interface.IsByKeys) = (Part("BtnService"), true);

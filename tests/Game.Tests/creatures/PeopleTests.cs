@@ -45,6 +45,23 @@ public sealed class PeopleTests : Lab
     }
 
     [Fact]
+    public void The_ice_lies_round_a_swimmer_as_he_lies_in_the_water()
+    {
+        var swimmer = Person<AISwimmer>("SwimmerMale");
+        Frames(2);
+        var body = swimmer.Thing.GetBelow<SkinnedView>()!;
+        swimmer.Thing.GetBelow<ClipPlayer>()!.On = false;
+        body.Bones[0].LocalRotation = Maths.About(Vector3.UnitZ, 90);
+        swimmer.Get<Edible>()!.OnFreeze(9);
+        Seconds(1);
+        var ice = World.Find<IceCube>()!.Thing;
+        var (block, held) = (ice.Get<MeshView>()!.Mesh!, body.BoxOfPose(ice));
+        var room = new Bounds(block.Low * 1.3f, block.High * 1.3f);
+        Assert.True(room.Contains(held.Low) && room.Contains(held.High), $"{room} {held}");
+        Assert.True(ice.LocalScale.X > ice.LocalScale.Y, $"{ice.LocalScale}");
+    }
+
+    [Fact]
     public void A_parachutist_is_a_swimmer_once_he_is_down()
     {
         var jumper = Put("Skydiver", new Vector3(Away, 5, 0));

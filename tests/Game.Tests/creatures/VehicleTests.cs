@@ -208,6 +208,32 @@ public sealed class VehicleTests : FiringRange
         Assert.Null(World.Find<GenericRope>());
     }
 
+    [Theory]
+    [InlineData(5)]
+    [InlineData(-5)]
+    public void Frightened_from_above_or_below_a_diver_stays_behind_the_bars(float height)
+    {
+        Begin(SharkType.tiger);
+        shark.Thing.Teleport(Home - new Vector3(6, 0, 0));
+        var cage = Launch<SharkCage>("SharkCageBoat", out _);
+        Seconds(1);
+        var place = cage.Thing.FindBelow("Man0")!;
+        var diver = Templates.Make<AICageDiver>("creatures/SharkCageWoman", place.Position)!;
+        diver.Init(cage, place);
+        Hold(cage.Thing.Position.X, cage.Thing.Position.Y + height);
+        Frames(1);
+        cage.OnRammed(3);
+        Frames(2);
+        Assert.Equal(State.evade, diver.state);
+        var (body, bars) = (diver.Thing.GetBelow<SkinnedView>()!, cage.Get<BoxCollider>()!.Size.Y / 2 + 0.15f);
+        for (var i = 0; i < 60; i++)
+        {
+            Frames(1);
+            var box = body.BoxOfPose(cage.Thing);
+            Assert.True(box.Low.Y > -bars && box.High.Y < bars, $"{i}: {box}");
+        }
+    }
+
     [Fact]
     public void A_cage_that_left_the_view_comes_back_with_its_damage()
     {

@@ -17,6 +17,7 @@ public static partial class VehicleTemplates
         wake.m_wakeMinFrames = 4;
         wake.m_wakeTop = 0.8f;
         wake.m_wakePointName = Point(root, "WakePoint", stern).Name;
+        root.Add<RunOff>().drops = ParticleView.AddTo(Point(root, "RunOff", stern / 2), "runOff")!;
     }
 
     private static void JetSki(CreatureBuilder make, VehicleEntry entry)

@@ -3,12 +3,13 @@
 #ifdef VERTEX
 #define MOVES
 uniform float _Width = 0.003;   // as a share of the picture's height
+uniform float _Away = 0.45;     // how far behind the body it lies
 void move() {
     // The distance, or 1 for a camera without perspective, whose rays all run straight ahead.
     float far = (toScreen * vec4(place, 1.0)).w;
     vec3 ray = abs(far - 1.0) < 0.0001 ? ahead.xyz : normalize(place - eye.xyz), n = normalize(facing);
     vec3 aside = n - ray * dot(n, ray);
-    place += aside / max(length(aside), 0.05) * (_Width * upward.w * far) + ray * 0.45;
+    place += aside / max(length(aside), 0.05) * (_Width * upward.w * far) + ray * _Away;
 }
 #endif
 vec4 look() {

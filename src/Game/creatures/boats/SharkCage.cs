@@ -3,6 +3,8 @@ public partial class SharkCage : Component
 {
     public enum SpawnType { none = -1, filmCrew, tourist, spearGunner }
 
+    private static readonly Vector3 roomOfDiver = new(0.5f, 1.05f, 0.5f);
+
     private const float JoltIsFelt = 1, HeadOn = 0.5f, FastestSwing = 5;
 
     /// <summary>For breaking it by ramming.</summary>
@@ -58,6 +60,15 @@ public partial class SharkCage : Component
         m_recentlyJoltedTimer = MathF.Max(m_recentlyJoltedTimer - Clock.Delta, 0);
         KeepDiversInside();
         if (m_requestExplode) Explode();
+    }
+
+    /// <summary>The nearest place where neither head nor legs of a diver stick out between the bars.</summary>
+    public Vector3 Inside(Vector3 place)
+    {
+        if (!m_limits.Alive()) return place;
+        var room = m_limits.WorldBounds;
+        var half = Vector3.Max(room.Extents - roomOfDiver * m_scale, Vector3.Zero);
+        return Bounds.Around(room.Centre, half).Nearest(place);
     }
 
     private void KeepDiversInside()

@@ -1,6 +1,9 @@
 /// <summary>Grows a block of ice from almost nothing to the size of what it holds, then moves with that.</summary>
 public sealed class IceCubeScaler : Component
 {
+    /// <summary>Its corners are cut off, so it holds less than its box.</summary>
+    private const float RoomInside = 0.8f;
+
     [Stored] public float m_duration = 0.3f;
     [Stored] public Vector3 m_positionOffset, m_startScale = new(0.01f), m_maxScale = Vector3.One;
 
@@ -14,13 +17,15 @@ public sealed class IceCubeScaler : Component
     private bool m_attached;
     private Thing? m_encapsulatedObj;
 
-    /// <summary>A little smaller than the box round the object, so that it looks out here and there.</summary>
+    /// <summary>A little smaller than the box round the object, so that a fin or a hand looks out here and there.</summary>
     public void SetEncapsulatedObj(Thing gameObj, float room = 1)
     {
         m_encapsulatedObj = gameObj;
         Thing.Rotation = gameObj.Rotation;
         if (gameObj != GameLogic.player?.Thing) rims.Material = besideShark;
-        if (SizeOf(Thing) is not { } own || SizeOf(gameObj) is not { } wanted) return;
+        if (Measure(Thing) is not var (block, _) || Measure(gameObj) is not var (wanted, middle)) return;
+        var own = block * RoomInside;
+        if (m_positionOffset == Vector3.Zero) m_positionOffset = middle;
         var share = Util.RandRange(0.65f, 0.8f) * room;
         float Fit(float size, float ofBlock, float least, float most) =>
             Math.Clamp(ofBlock > 0 ? size / ofBlock : least, least, MathF.Max(least, most)) * share;
@@ -30,16 +35,24 @@ public sealed class IceCubeScaler : Component
             Fit(wanted.Z, own.Z, m_startScale.Z, m_maxScale.Z));
     }
 
-    /// <summary>Half the size of its largest part, measured along the body however it lies.</summary>
-    private static Vector3? SizeOf(Thing thing)
+    /// <summary>
+    /// Half the size of its largest part, measured along the body however it lies, and where the middle of that is. Only what bends is looked
+    /// for: a solid part may stand beside its object, whose template then says where the ice belongs.
+    /// </summary>
+    private static (Vector3 Half, Vector3 Middle)? Measure(Thing thing)
     {
-        Vector3? largest = null;
+        (Vector3 Half, Vector3 Middle)? largest = null;
         foreach (var view in ViewsOf(thing))
         {
-            var mesh = view switch { SkinnedView skin => skin.Mesh, MeshView solid => solid.Mesh, _ => null };
-            if (mesh == null) continue;
-            var half = (mesh.High - mesh.Low) / 2 * view.Thing.Scale;
-            if (largest is not { } known || half.Length() > known.Length()) largest = half;
+            var (box, bends) = view switch
+            {
+                SkinnedView { Mesh: not null } skin => (skin.BoxOfPose(view.Thing), true),
+                MeshView { Mesh: { } mesh } => (new Bounds(mesh.Low, mesh.High), false),
+                _ => default,
+            };
+            var half = box.Extents * view.Thing.Scale;
+            if (half.Length() <= (largest?.Half.Length() ?? 0)) continue;
+            largest = (half, bends ? thing.PointToLocal(view.Thing.PointToWorld(box.Centre)) : Vector3.Zero);
         }
         return largest;
     }
@@ -56,7 +69,7 @@ public sealed class IceCubeScaler : Component
             m_timer += Clock.Delta;
             var t = m_timer / m_duration;
             Thing.LocalScale = m_startScale + (m_targetScale - m_startScale) * t;
-            Thing.Position = m_encapsulatedObj.Position;
+            Thing.Position = m_encapsulatedObj.PointToWorld(m_positionOffset);
         }
         else if (!m_attached)
         {

@@ -8,6 +8,9 @@ public class AIMine : AI, IBursting
 {
     private const float SlowestSuction = 10, FastestSuction = 100;
 
+    /// <summary>Many a mine is larger than the head that swallows it: it becomes as small as a bite, and how fast.</summary>
+    private const float SizeOfBite = 0.3f, RateOfShrinking = 14;
+
     [Stored] public bool m_disableBob;
     [Stored] public float m_bobbingRange = 1;
 
@@ -23,7 +26,7 @@ public class AIMine : AI, IBursting
     [Stored] public int m_inediblePointsForKilling = 125;
     [Stored] public MineExplosion m_mineExplosionPrefab = null!;
 
-    private Vector3 m_startPos, m_bobbingPos;
+    private Vector3 m_startPos, m_bobbingPos, m_sizeOfBite;
     private float m_bobbingRate, m_bobbingPhase, m_rotAngle, m_rotSpeed, m_vortexStateTime;
     private bool m_dead, m_inVortex, m_exploded, m_edibleToPlayer;
     private int m_pointsForBlowingUp, m_ownLayer;
@@ -64,7 +67,12 @@ public class AIMine : AI, IBursting
 
     protected override void Frame()
     {
-        if (App.paused || m_dead) return;
+        if (App.paused) return;
+        if (m_dead)
+        {
+            Thing.LocalScale = Maths.Lerp(Thing.LocalScale, m_sizeOfBite, 1 - MathF.Exp(-RateOfShrinking * Clock.Delta));
+            return;
+        }
         if (m_inVortex)
         {
             UpdateVortexMovement();
@@ -135,6 +143,7 @@ public class AIMine : AI, IBursting
     public override void OnBitten(Eater? eater, KillAccumulator? killAccumulator)
     {
         m_dead = true;
+        m_sizeOfBite = Thing.LocalScale * SizeOfBite;
         if (m_vanishWhenEaten)
         {
             if (Thing.GetBelow<View>() is { } view) view.Visible = false;

@@ -103,7 +103,11 @@ public abstract class AIAdrift : AIPerson
         if (!m_hasSpearGun) FaceCamera();
     }
 
-    protected void ShrinkFrom(Thing threat, Vector3 place) => MoveTo(place + (place - threat.Position).Unit() * ShrinkBack);
+    protected void ShrinkFrom(Thing threat, Vector3 place) => MoveTo(WithinReach(place + (place - threat.Position).Unit() * ShrinkBack));
+
+    /// <summary>The nearest place to this one where there is room for the whole body.</summary>
+    protected virtual Vector3 WithinReach(Vector3 place) => place;
+
     protected void MoveTo(Vector3 point) => m_movementControl.MoveTowardsPoint(point, false, false);
     protected void FaceCamera() => m_movementControl.RotateToPointInDirection3D(-Vector3.UnitZ);
 

@@ -68,6 +68,8 @@ public class AICageDiver : AIAdrift
         if (m_stateTime > PanicTime) SetStateIdle();
     }
 
+    protected override Vector3 WithinReach(Vector3 place) => m_parentCage.Alive() ? m_parentCage.Inside(place) : place;
+
     private void FleeToSurface()
     {
         MoveTo(m_desiredSurfacePos);
