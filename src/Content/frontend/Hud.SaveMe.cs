@@ -1,6 +1,6 @@
 namespace SharkTide.Content.frontend;
 
-/// <summary>The offer to go on after death slides in from below.</summary>
+/// <summary>The offer to go on after death grows up from the lower edge, and is whole at every moment.</summary>
 internal static partial class Hud
 {
     private static readonly Vector2 buttonSize = new(440, 132);
@@ -8,16 +8,15 @@ internal static partial class Hud
     private static Thing SaveMe(Thing root)
     {
         var panel = Ui.Area(root, "SaveMe", default, new Vector2(1000, 188));
-        // Hidden at 0: its upper edge hangs on the lower edge of the screen.
-        panel.AnchorLow = Side.Bottom;
-        panel.AnchorHigh = Side.Bottom;
+        // It hangs by its upper edge, which rises just as fast as the panel grows: so its foot stays where it is, a little above the screen's edge.
+        panel.AnchorLow = panel.AnchorHigh = new Vector2(0.5f, 0.035f);
         panel.Pivot = Side.Top;
         panel.Offset = Vector2.Zero;
         var thing = panel.Thing;
         var offer = thing.Add<SharkDeath>();
         offer.m_buttons = thing.Add<Group>();
         var back = Ui.Panel(thing, Skin.Panel, default, default, "Back");
-        back.Area.Stretch(0, -60, 0, 0);
+        back.Area.Stretch(0, -16, 0, 0);
 
         var clock = Ui.Panel(thing, Skin.Pill.Round, Side.Left.At(34), new Vector2(132), "Clock").Thing;
         offer.m_clock = Ui.Image(clock, levelRing, default, new Vector2(132), "Ring");

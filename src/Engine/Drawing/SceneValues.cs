@@ -45,7 +45,8 @@ internal struct SceneValues
         {
             ToScreen = eye.ToScreen,
             Eye = new Vector4(eye.Position, (float)(globals.Time ?? eye.Time)),
-            Ahead = new Vector4(eye.Forward, globals.Saturation * left),
+            // Dim water without its colour would be grey.
+            Ahead = new Vector4(eye.Forward, globals.Saturation * (1 - 0.15f * globals.Gloom)),
             FogColour = water.AsVector,
             FogRange = new Vector4(globals.FogStart, 1 / Math.Max(0.01f, globals.FogEnd - globals.FogStart), globals.SeaSurface, globals.Caustics),
             Sun = new Vector4(globals.SunDirection.Unit(), globals.Shafts),

@@ -33,6 +33,20 @@ internal static class Energy
             return (new Vector3(cos, sin, 0) * radius, heat * edge, opacity, radius);
         });
 
+    /// <summary>
+    /// Water on its way into a hole: a disc about the x axis that reaches 1 ahead and as far as given behind, and has no edge. Bands along
+    /// and across are arms that wind ever closer around the hole.
+    /// </summary>
+    public static Mesh Whirl(float hole, float behind) => Sheet(10, 73, (row, across) =>
+    {
+        var (sin, cos) = MathF.SinCos((across - 0.5f) * MathF.Tau);
+        var share = row / 9f;
+        var reach = Maths.Lerp(behind, 1, MathF.Pow(0.5f + 0.5f * cos, 1.6f));
+        var radius = hole * MathF.Pow(reach / hole, share);
+        // The arms run out into points.
+        return (new Vector3(cos, sin, 0) * radius, 1 - 0.78f * share, 1 - share * share * share, MathF.Log(radius / hole));
+    });
+
     /// <summary>What a blow leaves in the water: a sickle on a circle of radius 1, as wide as given in its middle, that runs out into two points.</summary>
     public static Mesh Sickle(float degrees, float width) => Sheet(4, (int)(degrees / DegreesPerPiece) * 2 + 1, (row, across) =>
     {

@@ -10,8 +10,8 @@ internal static class VudivuzedPowers
     private const string Mark = "Prefabs/Effects/PF_MindControlMark", Pet = "Prefabs/Babies/PF_RecruitedAngler";
     private const float VoidReach = 13, RadarRadius = 15;
 
-    private static (string Dark, string Bright, string Pale) Colours(SharkBuilder shark) =>
-        shark.Type == SharkType.vudivuzed ? ("1A0638", "B02CFF", "FFC8FA") : ("24040C", "FF2840", "FFD8A0");
+    private static (string Bright, string Pale) Colours(SharkBuilder shark) =>
+        shark.Type == SharkType.vudivuzed ? ("B02CFF", "FFC8FA") : ("FF2840", "FFD8A0");
 
     [PowerOf(SharkType.vudivuzed, SharkType.abysvaderEdulved)]
     private static void VoidMouth(SharkBuilder shark)
@@ -21,12 +21,13 @@ internal static class VudivuzedPowers
         var effect = vortex.m_effectPrefab = new Thing("VoidMouth", vortex.m_vortexParent) { LocalPosition = default };
         Stagecraft.Points(effect, ("SizePoint", VoidReach, 0), ("SplinePoint0", 0, 0.4f), ("SplinePoint1", 5, 2), ("SplinePoint2", 10, 6));
         var maw = Stagecraft.Switchable(effect).SeenFlat();
-        var (dark, bright, pale) = Colours(shark);
-        var pull = Energy.Of(bright + "90", dark + "C0", dark + "F0").Stirred(0.9f, 0.22f, 2, -0.6f).Banded(0.3f, 5, 0, -5);
-        maw.Show(Energy.Fan(84, (0, 1, 1), (0.35f, 0.85f, 1), (0.7f, 0.45f, 0.8f), (1, 0, 0.5f)), pull, VoidReach);
-        var swirl = Energy.Of(bright + "FF", pale + "FF", "04000CFF").Banded(0.75f, 2, 3, -4);
+        var (bright, pale) = Colours(shark);
         // Its edge is at the lips: a hole in the middle of the face would leave none.
         var middle = new Vector3(3, 0, -0.3f);
+        // Bright arms with clear water between them. A veil of one colour over water of another would be grey.
+        var pull = Energy.Of(pale + "A0", bright + "F0", pale + "FF").Stirred(0.25f, 0.5f, 2, -0.6f).Banded(1, 1.3f, 5, -2.5f);
+        maw.Show(Energy.Whirl(0.2f, 0.34f), pull, VoidReach - middle.X, middle.WithZ(-0.15f));
+        var swirl = Energy.Of(bright + "FF", pale + "FF", "04000CFF").Banded(0.75f, 2, 3, -4);
         maw.Show(Energy.Fan(360, (0, 1, 1), (0.45f, 0.8f, 1), (1, 0, 1)), swirl, 3.2f, middle);
         var hole = Energy.Fan(360, (0, 1, 1), (0.7f, 1, 1), (1, 0, 1));
         maw.Show(hole, Energy.Of(bright + "FF", pale + "FF", "04000CFF"), 1.25f, middle.WithZ(-0.6f));
@@ -42,7 +43,7 @@ internal static class VudivuzedPowers
         control.m_radarRange = new Thing("Rim", radar) { LocalPosition = new Vector3(RadarRadius, 0, 0) };
         var waves = Stagecraft.Switchable(radar);
         (control.m_mindControlAnim, control.m_effectPrefab) = (radar.Get<StateAnimator>()!, Templates.Get(Mark)!);
-        var (_, bright, pale) = Colours(shark);
+        var (bright, pale) = Colours(shark);
         // The evolved form draws its prey in, and so do its waves. They stay clear of the body, which is as dark as the deep.
         var rings = Energy.Of(bright + "00", bright + "20", bright + "70").Banded(1, 3, 0, shark.Type == SharkType.vudivuzed ? 1.1f : -1.1f);
         waves.Show(Energy.Fan(360, (0.45f, 0.78f, 0), (0.75f, 0.78f, 0.8f), (0.98f, 0.78f, 0.8f)), rings, RadarRadius);

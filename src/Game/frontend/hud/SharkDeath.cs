@@ -1,7 +1,7 @@
 using Result = ZELK.Ads.AdResultType;
 using TopUp = ZELKAnalytics.ETopUpOrigin;
 
-/// <summary>The panel that offers to go on after death, for gems or for a video. It slides up and waits a few seconds.</summary>
+/// <summary>The panel that offers to go on after death, for gems or for a video. It slides up as it grows, and waits a few seconds.</summary>
 [FrameOrder(100)]
 public sealed class SharkDeath : Component
 {
@@ -23,6 +23,8 @@ public sealed class SharkDeath : Component
     /// </summary>
     private const float SecondsToSee = 0.8f, SecondsToStop = 1.6f, SecondsToAim = 0.35f;
     private const int FramesOfCalm = 18;
+
+    private const float Unseen = 0.004f;
 
     /// <summary>The sign of a key that does not count yet.</summary>
     private const float Dim = 0.35f;
@@ -111,6 +113,7 @@ public sealed class SharkDeath : Component
         }
         wholeTime = MathF.Max(0.1f, m_deathTime);
         hasEnteredEarly = false;
+        Grow();
         ShowTime();
         SelectGems();
     }
@@ -136,6 +139,18 @@ public sealed class SharkDeath : Component
         ShowTime();
         HearEarlyEnter();
         if (m_deathTime <= 0) TimeIsUp();
+    }
+
+    /// <summary>After the slide, whichever way it goes.</summary>
+    protected override void AfterFrame() => Grow();
+
+    /// <summary>The first picture has it whole, though all but unseen, as letters are painted for the size in which they are drawn first.</summary>
+    private void Grow()
+    {
+        if (Get<Area>() is not { } area) return;
+        var share = Maths.Clamp01(area.Offset.Y / m_panelOpenedPos.Y);
+        Thing.LocalScale = new Vector3(share == 0 ? 1 : share);
+        if (m_buttons.Alive()) m_buttons.Opacity = Maths.Lerp(Unseen, 1, 2 * share);
     }
 
     private float Age => wholeTime - m_deathTime;
