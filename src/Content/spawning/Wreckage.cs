@@ -12,7 +12,11 @@ public static class Wreckage
     /// <summary>Pieces for whoever needs no special ones.</summary>
     public const string Metal = Folder + "Metal", Plank = Folder + "Plank";
 
+    private const string Steel = "8CBCEC";
     private const float Life = 3, Fade = 1;
+
+    /// <summary>Of paint and bare metal. All of it grey, a burst would be a cloud of dirt round the shark.</summary>
+    private static readonly string[] scraps = [Steel, "FFC23C", "F4F8FF", "FF7A4A", "58D0E8"];
 
     /// <summary>Makes an object a loose piece that sinks, fades and goes by itself, whoever throws it.</summary>
     public static void Piece(Thing root, Mesh mesh, TypeAttributes.TypeID type = TypeAttributes.TypeID.unassigned)
@@ -44,7 +48,7 @@ public static class Wreckage
         scrap.m_minNumParts = 10;
         scrap.m_maxNumParts = 18;
         var plate = new Thing("Plate", wreck);
-        Loose(plate, Shard("7C8AA0", 0.8f));
+        Loose(plate, Shard(Steel, 0.8f));
         plate.Add<SinkingDebris>();
     }
 
@@ -68,8 +72,8 @@ public static class Wreckage
     [Template(Metal)]
     private static void MetalPiece(Thing root)
     {
-        Piece(root, Shard("7C8AA0", 0.3f));
-        root.Add<MeshChoice>().Meshes = [.. Enumerable.Range(1, 5).Select(static turn => Shard("7C8AA0", 0.14f + 0.035f * turn, turn))];
+        Piece(root, Shard(Steel, 0.3f));
+        root.Add<MeshChoice>().Meshes = [.. scraps.Select(static (colour, turn) => Shard(colour, 0.175f + 0.035f * turn, turn + 1))];
     }
 
     [Template(Plank)]

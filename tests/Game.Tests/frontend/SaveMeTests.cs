@@ -31,6 +31,18 @@ public sealed class SaveMeTests : HudGame
         Assert.Equal((7, (false, false), (true, false)), (answers.Count, answers[^1], answers[0]));
     }
 
+    [Fact]
+    public void The_edge_of_the_screen_never_cuts_the_offer()
+    {
+        Offer();
+        for (var seconds = 0f; answers.Count == 0; seconds += 1 / 30f)
+        {
+            Frames(1);
+            var back = Panel.Thing.Child("Back")!.Get<Area>()!.OnCanvas;
+            Assert.True(!Panel.Thing.On || Panel.m_buttons!.Opacity < 0.05f || back.Y >= 0, $"After {seconds:0.0} seconds its foot is at {back.Y}");
+        }
+    }
+
     [Theory]
     [InlineData(3, 1, 3, 0, 1)]
     [InlineData(1, 5, 3, 0, 3)]

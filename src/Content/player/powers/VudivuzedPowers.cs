@@ -25,7 +25,7 @@ internal static class VudivuzedPowers
         // Its edge is at the lips: a hole in the middle of the face would leave none.
         var middle = new Vector3(3, 0, -0.3f);
         // Bright arms with clear water between them. A veil of one colour over water of another would be grey.
-        var pull = Energy.Of(pale + "A0", bright + "F0", pale + "FF").Stirred(0.25f, 0.5f, 2, -0.6f).Banded(1, 1.3f, 5, -2.5f);
+        var pull = Energy.Of(pale + "48", bright + "F0", pale + "FF").Stirred(0.25f, 0.5f, 2, -0.6f).Banded(1, 1.3f, 5, -2.5f);
         maw.Show(Energy.Whirl(0.2f, 0.34f), pull, VoidReach - middle.X, middle.WithZ(-0.15f));
         var swirl = Energy.Of(bright + "FF", pale + "FF", "04000CFF").Banded(0.75f, 2, 3, -4);
         maw.Show(Energy.Fan(360, (0, 1, 1), (0.45f, 0.8f, 1), (1, 0, 1)), swirl, 3.2f, middle);

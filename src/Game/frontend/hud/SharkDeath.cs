@@ -24,7 +24,8 @@ public sealed class SharkDeath : Component
     private const float SecondsToSee = 0.8f, SecondsToStop = 1.6f, SecondsToAim = 0.35f;
     private const int FramesOfCalm = 18;
 
-    private const float Unseen = 0.004f;
+    /// <summary>Just enough for everything in it to be drawn.</summary>
+    private const float Unseen = 0.012f;
 
     /// <summary>The sign of a key that does not count yet.</summary>
     private const float Dim = 0.35f;
@@ -112,7 +113,7 @@ public sealed class SharkDeath : Component
             m_deathTime += m_tweenPos.m_tweenDuration;
         }
         wholeTime = MathF.Max(0.1f, m_deathTime);
-        hasEnteredEarly = false;
+        (hasEnteredEarly, isNew) = (false, true);
         Grow();
         ShowTime();
         SelectGems();
@@ -142,13 +143,17 @@ public sealed class SharkDeath : Component
     }
 
     /// <summary>After the slide, whichever way it goes.</summary>
-    protected override void AfterFrame() => Grow();
+    protected override void AfterFrame()
+    {
+        Grow();
+        isNew = false;
+    }
 
     /// <summary>The first picture has it whole, though all but unseen, as letters are painted for the size in which they are drawn first.</summary>
     private void Grow()
     {
         if (Get<Area>() is not { } area) return;
-        var share = Maths.Clamp01(area.Offset.Y / m_panelOpenedPos.Y);
+        var share = isNew ? 0 : Maths.Clamp01(area.Offset.Y / m_panelOpenedPos.Y);
         Thing.LocalScale = new Vector3(share == 0 ? 1 : share);
         if (m_buttons.Alive()) m_buttons.Opacity = Maths.Lerp(Unseen, 1, 2 * share);
     }
@@ -157,7 +162,7 @@ public sealed class SharkDeath : Component
 
     /// <summary>The frames of the last press of the button that also sprints, and of the one before it.</summary>
     private int lastTap = -FramesOfCalm, tapBefore = -FramesOfCalm;
-    private bool hasEnteredEarly;
+    private bool hasEnteredEarly, isNew;
 
     /// <summary>Whoever sprints to the last, or goes on tapping, must not find that he has said yes. Space does nothing but sprint.</summary>
     private bool IsStillSprinting => Input.IsDown(Key.Space) || NoteTap() && !IsHeard(tapBefore);

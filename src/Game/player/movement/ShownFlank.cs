@@ -53,6 +53,10 @@ public sealed class ShownFlank : Component
     /// <summary>What turns the trunk on to where nobody sees a bare crown or belly. See <see cref="QuickRoll"/>.</summary>
     internal Quaternion Roll { get; private set; } = Quaternion.Identity;
 
+    /// <summary>By how much the picture turns all that hangs on the trunk.</summary>
+    public Quaternion PictureTurn =>
+        IsShown && m_trunk.Parent is { } model ? model.Rotation * Roll * Quaternion.Conjugate(model.Rotation) : Quaternion.Identity;
+
     protected override void FirstFrame()
     {
         m_movement = Thing.GetAbove<MovementControl>();

@@ -80,6 +80,23 @@ public sealed class AbyssTests : PowerGame
     }
 
     [Fact]
+    public void A_long_shark_shows_its_whole_tail_all_through_a_turn()
+    {
+        var shark = Swim(SharkType.vudivuzed);
+        var (hips, tip) = (shark.Thing.FindBelow("Tail1")!, shark.Thing.FindBelow("TailTip")!);
+        Steer(1, 0);
+        Seconds(1);
+        var length = Vector3.Distance(hips.Position, tip.Position);
+        Steer(-1, 0);
+        for (var i = 0; i < 30; i++)
+        {
+            Frames(1);
+            var seen = Vector3.Transform(tip.Position - hips.Position, shark.Thing.GetBelow<ShownFlank>()!.PictureTurn);
+            Assert.True(seen.XY().Length() > 0.5f * length, $"In frame {i} only {seen.XY().Length():0.0} of {length:0.0} are seen");
+        }
+    }
+
+    [Fact]
     public void The_dinosaur_sucks_only_with_a_boosting_bite()
     {
         var shark = Hold(Swim(SharkType.dino));
