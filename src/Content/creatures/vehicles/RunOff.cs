@@ -3,7 +3,7 @@ namespace SharkTide.Content.creatures.vehicles;
 /// <summary>Water that runs off a craft while it leaps from wave to wave.</summary>
 public sealed class RunOff : Component
 {
-    private const float Lowest = 0.5f;
+    private const float Lowest = 0.6f;
 
     [Stored] internal ParticleView drops = null!;
 

@@ -17,7 +17,6 @@ public static partial class VehicleTemplates
         wake.m_wakeMinFrames = 4;
         wake.m_wakeTop = 0.8f;
         wake.m_wakePointName = Point(root, "WakePoint", stern).Name;
-        root.Add<RunOff>().drops = ParticleView.AddTo(Point(root, "RunOff", stern / 2), "runOff")!;
     }
 
     private static void JetSki(CreatureBuilder make, VehicleEntry entry)
@@ -49,6 +48,7 @@ public static partial class VehicleTemplates
         mind.m_yehawIntervalHigh = 6;
         mind.m_eatThroughObstructions = true;
         AddWake(root, -1.1f);
+        root.Add<RunOff>().drops = ParticleView.AddTo(Point(root, "RunOff", -0.5f), "runOff")!;
         var edible = make.Mouthful<JetSkiEdible>();
         edible.m_freezableObject = ice;
         LeavesWreck(edible, entry);

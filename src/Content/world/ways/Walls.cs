@@ -157,7 +157,9 @@ internal static class Walls
         s.Shade((p, _) =>
         {
             var moss = Maths.Between(0.62f, 0.86f, p.Y + 0.6f * Roughness.At(p.X * 2 + kind * 5, p.Z * 2) - 0.3f);
-            return Colour.Lerp(tones[kind] * (0.86f + 0.14f * p.Y), Colour.Hex("78C84C"), moss).WithAlpha(0.2f);
+            // Little light comes between two stones, or each would look as if it were stuck on.
+            var joint = MathF.Pow(MathF.Min(MathF.Max(MathF.Abs(p.X), MathF.Abs(p.Y)), 1), 9);
+            return (Colour.Lerp(tones[kind] * (0.86f + 0.14f * p.Y), Colour.Hex("78C84C"), moss) * (1 - 0.6f * joint)).WithAlpha(0.2f);
         });
         return s.Build("wall stone");
     });
@@ -187,12 +189,13 @@ internal static class Walls
 
     /// <summary>Each kind has its own part of the picture, and so its own cracks.</summary>
     private static Material PaintStone(string shader, int kind) => new Material(shader, "wall").Keyword("BLEND_TEXTURES").Set("_EmissionIntensity", 0.22f)
-        .Set("_MainTex", Bodies.Once("weak stone", static () => Veined(Colour.Hex("F6C690"), Colour.Hex("6A2C1C"), Colour.Hex("FFF070"))))
+        .Set("_MainTex", Bodies.Once("weak stone", static () => Veined(Colour.Hex("D9B0A2"), Colour.Hex("5A2434"), Colour.Hex("FFF070"))))
         .Set("_NewTex", Bodies.Once("strong stone", static () => Veined(Colour.Hex("6C7CC0"), Colour.Hex("34407C"), Colour.Hex("283068"))))
         .Place("_MainTex", new Vector2(0.4f / 3, 0.4f / 2), new Vector2((kind % 3 + 0.5f) / 3, (kind / 3 + 0.5f) / 2));
 
     private static Material Glow => Bodies.Once("wall glow", static () => new Material("creature", "wall glow").Keyword("BLEND_TEXTURES")
-        .Set("_MainTex", Picture.Paint(4, 4, static (_, _) => Colour.Hex("FF9020")))
+        .Set("_MainTex", Picture.Paint(64, 64, static (x, y) =>
+            Colour.Lerp(Colour.Hex("3A1420"), Colour.Hex("F07818"), Maths.Between(0.42f, 0.85f, Roughness.At(x * 9, y * 9)))))
         .Set("_NewTex", Picture.Paint(4, 4, static (_, _) => Colour.Hex("1C2458"))));
 
     /// <summary>Cracks run from where each stone was hit. In every other one they are so deep that something shines through.</summary>

@@ -39,6 +39,7 @@ public sealed class SupportView : Component
     {
         var way = Path.GetRelativePath(home == "" ? folder : home, folder);
         var isAtHome = home != "" && !way.StartsWith("..", StringComparison.Ordinal) && !Path.IsPathRooted(way);
-        return isAtHome ? string.Join(" › ", way.Split(Path.DirectorySeparatorChar).Prepend("~")) : "… › " + Path.GetFileName(Path.TrimEndingDirectorySeparator(folder));
+        return isAtHome ? string.Join(" › ", way.Split(Path.DirectorySeparatorChar).Prepend("~"))
+            : "… › " + Path.GetFileName(Path.TrimEndingDirectorySeparator(folder));
     }
 }
