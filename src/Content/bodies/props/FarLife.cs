@@ -138,7 +138,8 @@ public static class FarLife
             for (var side = -1; side <= 1; side += 2)
             {
                 Fin(s, skin, seam, Vector3.UnitX, (new(0.72f, -0.02f, side * 0.6f), 0.26f), (new(0.86f, -0.1f, side * 1.05f), 0.3f),
-                    (new(0.72f, -0.2f, side * 1.5f), 0.3f), (new(0.38f, -0.3f, side * 1.95f), 0.25f), (new(-0.02f, -0.38f, side * 2.35f), 0.15f), (new(-0.34f, -0.42f, side * 2.6f), 0.02f));
+                    (new(0.72f, -0.2f, side * 1.5f), 0.3f), (new(0.38f, -0.3f, side * 1.95f), 0.25f), (new(-0.02f, -0.38f, side * 2.35f), 0.15f),
+                    (new(-0.34f, -0.42f, side * 2.6f), 0.02f));
                 Fin(s, skin, seam, Vector3.UnitX, (new(-0.9f, -0.05f, side * 0.4f), 0.18f), (new(-1.2f, -0.1f, side * 0.72f), 0.24f),
                     (new(-1.5f, -0.12f, side * 0.95f), 0.16f), (new(-1.75f, -0.12f, side * 1.08f), 0.02f));
             }

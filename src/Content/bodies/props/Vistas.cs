@@ -15,7 +15,7 @@ public static class Vistas
     public const float SeenFromBelow = 20;
 
     /// <summary>So far to both sides its crest is level.</summary>
-    private const float Level = 13;
+    private const float Level = 15;
 
     private static readonly Colour ground = Hex("50587C"), stone = Hex("B8B4C4"), wood = Hex("B89878"), leaf = Hex("98C890");
 
@@ -77,7 +77,7 @@ public static class Vistas
     public static Sculptor Galleon()
     {
         var s = Bank(1);
-        Set(s, 1, Relics.Galleon(), 1, 1.25f, 13, -14);
+        Set(s, 1, Relics.Galleon(), 1, 1.25f, 9, -14, up: -1.3f);
         return s;
     }
 
@@ -138,7 +138,7 @@ public static class Vistas
     public static Sculptor Steamer()
     {
         var s = Bank(5);
-        Set(s, 5, Relics.Steamer(), 0, 1.1f, -11, 10);
+        Set(s, 5, Relics.Steamer(), 0, 1, -8, 10, up: -1.6f);
         return s;
     }
 
@@ -146,7 +146,7 @@ public static class Vistas
     public static Sculptor Liner()
     {
         var s = Bank(6);
-        Set(s, 6, Relics.Liner(), 0, 1.05f, 9, 8);
+        Set(s, 6, Relics.Liner(), 0, 1, 7, 8, up: -1.6f);
         return s;
     }
 
