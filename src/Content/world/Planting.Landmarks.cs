@@ -7,6 +7,11 @@ namespace SharkTide.Content.world;
 /// <summary>Things at chosen places.</summary>
 internal sealed partial class Planting
 {
+    /// <summary>What grows on the slopes of a mountain, how deep in them its foot is, and how far before them a light hangs.</summary>
+    private static readonly string[] onMountain = ["fan-red", "crystals-pink", "fan-pink", "anemone-pink"];
+    private const int TuftsOnMountain = 16;
+    private const float FootInSlope = 0.1f, BeforeSlope = 8;
+
     /// <summary>In a cave there is water so high above the floor, and so much of what hangs from its roof is stuck in that.</summary>
     private const float Large = 8, RoomBefore = 5, AboveFloor = 4, RootInRoof = 0.15f;
 
@@ -96,6 +101,9 @@ internal sealed partial class Planting
             // Further down there is more room.
             var (turn, away) = (Between(-1.2f, 1.2f), mountain.M22 * MathF.Sqrt(Between(0.2f, 1.6f)));
             var (middle, plant) = (mountain.Translation + new Vector3(MathF.Sin(turn), 0, -MathF.Cos(turn)) * away, Pick(onMountain));
+            // So far before the slope that this does not cut the light, and not at its sides, behind which there is open water.
+            if (i % 3 == 0 && MathF.Abs(turn) < 0.6f && TopOf(mesh, mountain, middle) is var top && top > GroundAt(middle.X, middle.Z).Y)
+                AddHalo(new Vector3(middle.X, top + 2, middle.Z - BeforeSlope), 2 * BeforeSlope, "orange");
             for (var k = 0; k < 3; k++)
             {
                 var at = middle + new Vector3(Between(-3, 3), 0, Between(-3, 3));
@@ -108,10 +116,6 @@ internal sealed partial class Planting
         }
         (random, isSpare) = (others, false);
     }
-
-    private const int TuftsOnMountain = 16;
-    private const float FootInSlope = 0.1f;
-    private static readonly string[] onMountain = ["fan-red", "branches-pink", "crystals-pink", "branches-red", "fan-pink", "fan-orange"];
 
     private static readonly string[] boulders = ["rock", "iceberg", "reef-head"], caps = ["mushroom", "crystals", "tubes"];
 

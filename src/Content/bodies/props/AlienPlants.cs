@@ -49,7 +49,7 @@ public static class AlienPlants
             for (var k = 0; k < lamps; k++)
             {
                 var at = Round((k + 0.4f * (i % 2)) / lamps * MathF.Tau) * wide;
-                s.Ball(at, new Vector3(0.5f - 0.05f * i), 4, 6, p => Lerp(light * 0.7f, Lerp(light, White, 0.4f), 0.5f - 0.5f * p.Z).WithAlpha(0));
+                s.Ball(at, new Vector3(0.5f - 0.05f * i), 4, 5, p => Lerp(light * 0.7f, Lerp(light, White, 0.4f), 0.5f - 0.5f * p.Z).WithAlpha(0));
                 if (k % 2 == 0) s.Spike(Vector3.Zero, at, Vector3.UnitZ, 0.2f, 0.2f, skin, (light * 0.5f).WithAlpha(0));
             }
         }
