@@ -8,8 +8,8 @@ namespace SharkTide.Content.world;
 internal sealed partial class Planting
 {
     /// <summary>What grows on the slopes of a mountain, how deep in them its foot is, and how far before them a light hangs.</summary>
-    private static readonly string[] onMountain = ["fan-red", "crystals-pink", "fan-pink", "anemone-pink"];
-    private const int TuftsOnMountain = 16;
+    private static readonly string[] onMountain = ["fan-red", "crystals-pink", "fan-pink", "crystals-purple"];
+    private const int TuftsOnMountain = 14;
     private const float FootInSlope = 0.1f, BeforeSlope = 8;
 
     /// <summary>In a cave there is water so high above the floor, and so much of what hangs from its roof is stuck in that.</summary>
