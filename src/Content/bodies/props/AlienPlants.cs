@@ -87,7 +87,7 @@ public static class AlienPlants
             var (side, high, far) = (i == 1 ? -1 : 1, 19 - 5 * i, 7 - 1.2f * i);
             var path = Path(12, up => new Vector3(side * far * up * up * up, high * MathF.Sin(up * 2.3f) - 0.5f, i - 1));
             // Its root widens into the ground: a post would seem to stand on that.
-            s.Tube([path[0] - new Vector3(0, 2.5f, 0), .. path], 6, static up => up == 0 ? 2.2f : 0.8f * (1 - up) + 0.16f, Bark);
+            s.Tube([path[0] - new Vector3(0, 2.5f, 0), .. path], 6, static up => up < 0.05f ? 2.4f : up < 0.1f ? 1.7f : 0.8f * (1 - up) + 0.16f, Bark);
             var lamp = path[^1] - new Vector3(0, 1.9f, 0);
             s.Place = Matrix4x4.CreateTranslation(lamp);
             // Ribs hold a skin through which it shines, the brightest in its heart.
