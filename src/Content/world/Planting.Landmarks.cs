@@ -7,10 +7,10 @@ namespace SharkTide.Content.world;
 /// <summary>Things at chosen places.</summary>
 internal sealed partial class Planting
 {
-    /// <summary>What grows on the slopes of a mountain, how deep in them its foot is, and how far before them a light hangs.</summary>
+    /// <summary>What grows on the slopes of a mountain, how deep in them its foot is, how far it leans, and how far before them a light hangs.</summary>
     private static readonly string[] onMountain = ["fan-red", "crystals-pink", "fan-pink", "crystals-purple"];
     private const int TuftsOnMountain = 14;
-    private const float FootInSlope = 0.1f, BeforeSlope = 8;
+    private const float FootInSlope = 0.15f, CrystalLeans = -0.7f, BeforeSlope = 8;
 
     /// <summary>In a cave there is water so high above the floor, and so much of what hangs from its roof is stuck in that.</summary>
     private const float Large = 8, RoomBefore = 5, AboveFloor = 4, RootInRoof = 0.15f;
@@ -111,7 +111,9 @@ internal sealed partial class Planting
                 var size = Between(2.6f, 4.6f);
                 if (at.Y < GroundAt(at.X, at.Z).Y) continue;
                 isSpare = k > 0;
-                Add(plant, LightOfCrowd, Standing(at - new Vector3(0, FootInSlope * size, 0), size));
+                // Upright crystals would show their root.
+                var leans = Matrix4x4.CreateRotationX(IsCrystal(plant) ? CrystalLeans : 0);
+                Add(plant, LightOfCrowd, Standing(Vector3.Zero, size) * leans * Matrix4x4.CreateTranslation(at - new Vector3(0, FootInSlope * size, 0)));
             }
         }
         (random, isSpare) = (others, false);
