@@ -7,6 +7,11 @@ namespace SharkTide.Content.world;
 /// <summary>Things at chosen places.</summary>
 internal sealed partial class Planting
 {
+    /// <summary>What grows on the slopes of a mountain, how deep in them its foot is, how far it leans, and how far before them a light hangs.</summary>
+    private static readonly string[] onMountain = ["fan-red", "crystals-pink", "fan-pink", "crystals-purple"];
+    private const int TuftsOnMountain = 14;
+    private const float FootInSlope = 0.15f, CrystalLeans = -0.7f, BeforeSlope = 8;
+
     /// <summary>In a cave there is water so high above the floor, and so much of what hangs from its roof is stuck in that.</summary>
     private const float Large = 8, RoomBefore = 5, AboveFloor = 4, RootInRoof = 0.15f;
 
@@ -109,6 +114,9 @@ internal sealed partial class Planting
             // Further down there is more room.
             var (turn, away) = (Between(-1.2f, 1.2f), mountain.M22 * MathF.Sqrt(Between(0.2f, 1.6f)));
             var (middle, plant) = (mountain.Translation + new Vector3(MathF.Sin(turn), 0, -MathF.Cos(turn)) * away, Pick(onMountain));
+            // So far before the slope that this does not cut the light, and not at its sides, behind which there is open water.
+            if (i % 3 == 0 && MathF.Abs(turn) < 0.6f && TopOf(mesh, mountain, middle) is var top && top > GroundAt(middle.X, middle.Z).Y)
+                AddHalo(new Vector3(middle.X, top + 2, middle.Z - BeforeSlope), 2 * BeforeSlope, "orange");
             for (var k = 0; k < 3; k++)
             {
                 var at = middle + new Vector3(Between(-3, 3), 0, Between(-3, 3));
@@ -116,15 +124,13 @@ internal sealed partial class Planting
                 var size = Between(2.6f, 4.6f);
                 if (at.Y < GroundAt(at.X, at.Z).Y) continue;
                 isSpare = k > 0;
-                Add(plant, LightOfCrowd, Standing(at - new Vector3(0, FootInSlope * size, 0), size));
+                // Upright crystals would show their root.
+                var leans = Matrix4x4.CreateRotationX(IsCrystal(plant) ? CrystalLeans : 0);
+                Add(plant, LightOfCrowd, Standing(Vector3.Zero, size) * leans * Matrix4x4.CreateTranslation(at - new Vector3(0, FootInSlope * size, 0)));
             }
         }
         (random, isSpare) = (others, false);
     }
-
-    private const int TuftsOnMountain = 16;
-    private const float FootInSlope = 0.1f;
-    private static readonly string[] onMountain = ["fan-red", "branches-pink", "crystals-pink", "branches-red", "fan-pink", "fan-orange"];
 
     private static readonly string[] boulders = ["rock", "iceberg", "reef-head"], caps = ["mushroom", "crystals", "tubes"];
 

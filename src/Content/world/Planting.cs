@@ -227,12 +227,15 @@ internal sealed partial class Planting(Land land)
     private void LightBackWall(Garden garden)
     {
         var isHigh = false;
-        for (var x = garden.from; x < garden.to; x += WallLightsEvery * Between(1.2f, 1.8f))
+        for (var x = garden.from; x < garden.to; x += WallLightsEvery * Between(0.8f, 1.2f))
         {
             var (y, prop) = (land.FloorEdge(x).Y + (isHigh ? Between(26, 34) : Between(13, 21)), Pick(garden.mixtures[random.Next(garden.mixtures.Count)]));
             isHigh = !isHigh;
             for (var k = 0; k < 3; k++)
-                Add(prop, garden.glow, Facing(LandScenes.OnBackWall(x + Between(-2.5f, 2.5f), y + Between(-2, 2)), Between(1.8f, 3.2f)));
+            {
+                var (at, size) = (LandScenes.OnBackWall(x + Between(-3, 3), y + Between(-2.5f, 2.5f)), Between(2.4f, 4));
+                Add(prop, garden.glow, prop.StartsWith("fan-") ? Spread(at, size) : Facing(at, size));
+            }
             AddHalo(LandScenes.OnBackWall(x, y) - new Vector3(0, 0, 2 * BeforeWall), Between(14, 18), prop);
         }
     }

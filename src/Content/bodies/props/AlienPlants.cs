@@ -49,7 +49,7 @@ public static class AlienPlants
             for (var k = 0; k < lamps; k++)
             {
                 var at = Round((k + 0.4f * (i % 2)) / lamps * MathF.Tau) * wide;
-                s.Ball(at, new Vector3(0.5f - 0.05f * i), 4, 6, p => Lerp(light * 0.7f, Lerp(light, White, 0.4f), 0.5f - 0.5f * p.Z).WithAlpha(0));
+                s.Ball(at, new Vector3(0.5f - 0.05f * i), 3, 6, p => Lerp(light * 0.7f, Lerp(light, White, 0.4f), 0.5f - 0.5f * p.Z).WithAlpha(0));
                 if (k % 2 == 0) s.Spike(Vector3.Zero, at, Vector3.UnitZ, 0.2f, 0.2f, skin, (light * 0.5f).WithAlpha(0));
             }
         }
@@ -86,7 +86,8 @@ public static class AlienPlants
         {
             var (side, high, far) = (i == 1 ? -1 : 1, 19 - 5 * i, 7 - 1.2f * i);
             var path = Path(12, up => new Vector3(side * far * up * up * up, high * MathF.Sin(up * 2.3f) - 0.5f, i - 1));
-            s.Tube(path, 5, static up => 0.75f * (1 - up) + 0.16f, Bark);
+            // Its root widens into the ground: a post would seem to stand on that.
+            s.Tube([path[0] - new Vector3(0, 2.5f, 0), .. path], 6, static up => up < 0.05f ? 2.4f : up < 0.1f ? 1.7f : 0.8f * (1 - up) + 0.16f, Bark);
             var lamp = path[^1] - new Vector3(0, 1.9f, 0);
             s.Place = Matrix4x4.CreateTranslation(lamp);
             // Ribs hold a skin through which it shines, the brightest in its heart.

@@ -92,12 +92,12 @@ public static class Mushrooms
         return s;
     }
 
-    /// <summary>The cap of one as high as a tower. Drops of light hang from its rim.</summary>
+    /// <summary>The cap of one as high as a tower, which faces the player. Drops of light hang from its rim.</summary>
     public static Sculptor Great(Colour cap, Colour light)
     {
-        var s = new Sculptor();
-        const int ruffles = 5, drops = 13;
-        AddCap(s, cap, light, [0, 0.24f, 0.46f, 0.66f, 0.83f, 0.94f, 1], 26, ruffles, 15, 8);
+        var s = new Sculptor { IsFarBehind = true };
+        const int ruffles = 5, drops = 10;
+        AddCap(s, cap, light, [0, 0.3f, 0.55f, 0.77f, 0.93f, 1], 22, ruffles, 12, 7);
         for (var i = 0; i < drops; i++)
         {
             var (rim, chance) = (OnDome((i + 0.6f * Contour.Noise(i + 9)) / drops, 1, ruffles), Contour.Noise(i + 70));

@@ -114,7 +114,7 @@ public static partial class Props
         }
         Grown("kelp-afar", static () => Plants.Kelp(2, 6, Hex("0B5E45"), Hex("6FD66B"), 2, steps: 3));
         // Of the cold sea, where all else is blue. Golden weed would be brown in its haze.
-        Colour wine = Hex("D03C70"), rose = Hex("FFB8A0");
+        Colour wine = Hex("E8507C"), rose = Hex("FFC8B0");
         Grown("kelp-rose1", () => Plants.Kelp(1, 5, wine, rose, 2.5f));
         Grown("kelp-rose2", () => Plants.Kelp(3, 5, wine, Colour.Lerp(wine, rose, 0.7f), 3));
         Grown("kelp-rose-afar", () => Plants.Kelp(2, 6, wine, rose, 2, steps: 3));
