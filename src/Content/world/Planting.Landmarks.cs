@@ -36,7 +36,8 @@ internal sealed partial class Planting
                 var pose = PoseOf(mark, prop, x);
                 if (mark.drifts && !Drift(prop, ref pose)) continue;
                 if (prop == "fire-mountain") Bury(pose);
-                isAfloat = mark.on == Landmark.Place.water;
+                // What hangs in the sky stays over the horizon, too, when seen from below.
+                isAfloat = mark.on == Landmark.Place.water || mark.on == Landmark.Place.free && pose.M42 > 0;
                 if (mark.on == Landmark.Place.floor && (mark.up == 0 || IsCrystal(prop))) { if (!PutDown(mark, prop, x, ref pose)) continue; }
                 else
                 {
