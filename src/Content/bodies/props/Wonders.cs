@@ -796,6 +796,12 @@ public static class Wonders
             for (var k = 4; k < steps && i < 5; k += 2)
                 s.Ball(path[k] + new Vector3(0, -0.2f, -0.9f * MathF.Pow(1 - k / (float)steps, 0.8f)), 0.34f * (1.1f - k / (float)steps), 3, pale);
         }
+        // Light falls from above on its front and the crown of its head; between its arms it is nearly dark.
+        s.Shade(static (p, c) =>
+        {
+            var light = p.Y < 5 ? 0.1f + 0.16f * p.Y - 0.16f * p.Z - 0.05f * MathF.Abs(p.X) : 0.45f + 0.13f * (p.Y - 8) + 0.1f * (p.X + 2);
+            return Lerp(new Colour(c.R * 0.42f, c.G * 0.3f, c.B * 0.62f, c.A), c, Maths.SmoothStep(0, 1, Maths.Clamp01(light)));
+        });
         return s.Sway(static p => 0.35f * MathF.Max(0, MathF.Abs(p.X) - 4));
     }
 
