@@ -115,7 +115,7 @@ public static class AlienPlants
         {
             var radius = 8.5f - 2.2f * i;
             s.Place = Matrix4x4.CreateRotationY(i == 0 ? 0.35f : -0.9f) * Matrix4x4.CreateRotationZ(i == 0 ? 0.1f : -0.3f)
-                * Matrix4x4.CreateTranslation(2.5f * i, radius - 2.5f, 0);
+                * Matrix4x4.CreateTranslation(2.5f * i, radius - 4.5f, 0);
             var (stone, seed) = (i == 0 ? Hex("5C3CA8") : Hex("7850C8"), i * 40);
             static int CornerAt(float turn) => (int)MathF.Round(turn * RingCorners);
             Vector3[] Circle(float far) => Path(RingCorners, turn => Round(AngleOf(CornerAt(turn))) * far);

@@ -238,6 +238,18 @@ public static class Cliffs
             }
             first += count;
         }
+        // Who looks down on it also sees the ground behind its middle.
+        s.NewSurface();
+        int Top(Vector3 at) => s.Corner(at, sand, new Vector2(at.X, 0.01f - 0.9f * at.Z));
+        var centre = Top(new Vector3(0, 0.02f, 0));
+        var before = Top(Round(0.3f, 0.95f * Rim(0.3f), 0.012f));
+        for (var i = 1; i <= 6; i++)
+        {
+            var turn = 0.3f + 0.4f * i / 6;
+            var next = Top(Round(turn, 0.95f * Rim(turn), 0.012f));
+            s.Triangle(centre, next, before);
+            before = next;
+        }
         return s;
     }
 }

@@ -87,30 +87,31 @@ public static class Formations
         return s;
     }
 
+    /// <summary>The outline of an islet: how far from its middle, as a share of its half width, and how high.</summary>
+    private static readonly (float Away, float Height)[] islet =
+        [(0, 3.3f), (0.42f, 2.9f), (0.7f, 2.1f), (0.88f, 1), (0.99f, -0.3f), (0.93f, -2), (0.7f, -5), (0.42f, -9), (0.26f, -16), (0.22f, -28), (0.36f, -72)];
+
     /// <summary>
-    /// An islet of such columns, on which a small volcano stands. They rise in steps towards its middle, and melt shines between them. Below the
-    /// water there is nothing of it, as of all islands in the distance: it would hang there. It faces the player, and has no back.
+    /// An islet on which a small volcano stands: a worn stack of ribs that rises from the deep, between which melt runs down and cools. It faces the
+    /// player, and nobody sees it from behind.
     /// </summary>
     public static Sculptor BasaltIslet()
     {
         var s = new Sculptor { IsFarBehind = true };
-        const float pitch = 1.42f, foot = -1;
-        for (var row = 0; row < 5; row++)
-            for (var i = -6; i <= 6; i++)
-            {
-                var at = new Vector2((i + row % 2 * 0.5f) * pitch, (row - 4) * 0.87f * pitch);
-                var (away, seed) = ((at / new Vector2(8, 5.4f)).Length(), row * 13 + i + 60);
-                if (away > 1) continue;
-                // Some are still melt, which runs down between its neighbours and cools on its way.
-                var (isMelt, girth) = (Contour.Noise(seed + 200) > 0.86f, pitch * (0.56f + 0.08f * Contour.Noise(seed + 300)));
-                var top = 3.6f * MathF.Pow(1 - away * away, 0.8f) + 1.7f * Contour.Noise(seed) * (1 - 0.6f * away) - 0.2f;
-                var moss = Lerp(Hex("FFB880"), Hex("C8D458"), Contour.Noise(seed + 400) > 0.5f ? 0.8f : 0);
-                s.Place = Matrix4x4.CreateTranslation(at.X, 0, at.Y);
-                Cut(s, [(0, top + 0.15f), (0.9f * girth, top), (girth, foot)], 6, seed, 0.1f,
-                    (r, c) => isMelt ? Melt((r == 0 ? 0.7f : 0.42f) + 0.1f * Contour.Noise(seed * 6 + c))
-                        : r == 0 ? moss : basalt[Math.Min(c, 2)] * (0.7f + 0.45f * Contour.Noise(seed * 6 + c)));
-            }
-        s.Place = Matrix4x4.Identity;
+        const int columns = 41;
+        s.NewSurface();
+        s.Sheet(islet.Length, columns, (r, c) =>
+        {
+            var ((away, height), turn, rib, chance) = (islet[r], 0.25f + 0.56f * (c / (columns - 1f) - 0.5f), c / 4, Contour.Noise(r * 41 + c));
+            var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
+            // Every fourth column is a groove, and each rib ends at its own height.
+            var (isGroove, steps) = (c % 4 == 0, r is > 0 and < 5 ? 0.9f * (Contour.Noise(rib + 70) - 0.5f) : 0);
+            var far = away * (isGroove ? 0.86f : 1 + 0.12f * (Contour.Noise(rib * 3 + r) - 0.5f));
+            var at = new Vector3(8 * cos * far, height + steps + 0.25f * (chance - 0.5f), -5.4f * sin * far);
+            if (isGroove && rib % 3 == 1 && r > 0) return (at, Melt(0.85f - 0.06f * r));
+            var tone = Lerp(basalt[Math.Min(2, (int)(3 * (0.5f - 0.5f * cos)))], Hex("FFB880"), r < 3 ? 0.55f : 0);
+            return (at, tone * ((isGroove ? 0.5f : 0.85f) + 0.3f * chance));
+        });
         return s;
     }
 

@@ -87,15 +87,15 @@ public static class Wonders
         {
             // A light still lives in its eye, below a heavy brow.
             var eye = new Vector3(2.5f, 0.3f, z * 1.66f);
-            s.Ball(eye, new Vector3(0.86f, 0.7f, 0.32f), 6, 14, static _ => Hex("20183C"));
-            s.Ball(eye + new Vector3(0.12f, -0.04f, z * 0.26f), new Vector3(0.36f, 0.36f, 0.14f), 5, 10, static _ => spirit);
+            s.Ball(eye, new Vector3(0.86f, 0.7f, 0.32f), 4, 12, static _ => Hex("20183C"));
+            s.Ball(eye + new Vector3(0.12f, -0.04f, z * 0.26f), new Vector3(0.36f, 0.36f, 0.14f), 4, 10, static _ => spirit);
             var rim = new Vector3[13];
             for (var i = 0; i < rim.Length; i++)
             {
                 var (sin, cos) = MathF.SinCos(i % 12 * MathF.Tau / 12);
                 rim[i] = eye + new Vector3(0.98f * cos, 0.8f * sin + 0.06f, z * (0.1f - 0.16f * MathF.Abs(sin)));
             }
-            s.Tube(rim, 5, static t => 0.2f + 0.1f * MathF.Sin(t * MathF.Tau), static _ => bone);
+            s.Tube(rim, 4, static t => 0.2f + 0.1f * MathF.Sin(t * MathF.Tau), static _ => bone);
             s.Ball(new(6.6f, 0.45f, z * 0.5f), new Vector3(0.7f, 0.16f, 0.2f), 4, 8, static _ => Hex("20183C"));
             s.Tube([new(0.6f, -1.4f, z * 1.7f), new(3.4f, -2.9f, z * 1.9f), new(7.5f, -3, z * 1.3f), new(11.2f, -2, z * 0.2f)], 7,
                 static t => 0.5f - 0.25f * t, static t => Lerp(oldBone, bone, t));

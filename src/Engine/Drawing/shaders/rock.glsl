@@ -15,7 +15,7 @@ void move() {
     // It frames the picture: where stone, water and light are all of one colour, it would outshine what swims before it.
     vec3 stone = _Rock * 0.7 + fogColour.rgb * 0.2, seen = paint.rgb * stone;
     float grey = dot(seen, vec3(0.30, 0.59, 0.11)), most = max(seen.r, max(seen.g, seen.b));
-    float calm = min(1.0, 0.42 * most / max(most - grey, 0.001));
+    float calm = min(1.0, 0.38 * most / max(most - grey, 0.001));
     paint.rgb = mix(vec3(grey), seen, calm) / stone * (0.8 + 0.2 * calm);
     // Light comes from above, and reaches only the top.
     // Where the water is dark, more of its light is left on the stone, or that would be black.
@@ -38,9 +38,9 @@ vec4 look() {
     vec3 c = _Rock * (0.85 + 0.3 * stone.g) * (0.55 + 0.75 * light) + vec3(0.10, 0.14, 0.17) * smoothstep(0.62, 0.95, light);
 #else
     // It lies in beds that rise and sink: their upper edges catch the light, and below those it is dark.
-    vec4 stone = texture(stones, vec2(p.x * 0.078, -p.y * 0.112) + (wide.rg - 0.5) * 0.20);
+    vec4 stone = texture(stones, vec2(p.x * 0.058, -p.y * 0.090) + (wide.rg - 0.5) * 0.16);
     float high = fract(p.y * 0.16 + p.x * 0.013 + 0.9 * wide.a + 0.45 * wide.b + 0.12 * stone.g);
-    float light = stone.b * (0.78 + 0.36 * high * high * smoothstep(1.0, 0.95, high));
+    float light = stone.b * (0.70 + 0.52 * high * high * smoothstep(1.0, 0.95, high));
     // Its edges are sharp, however near one comes.
     float solid = clamp(2.6 * stone.r - 0.55, 0.0, 1.0);
     // Flakes have come off it, each with an edge, or for a small shark all of it would be a blur.
