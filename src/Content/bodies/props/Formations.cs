@@ -89,11 +89,11 @@ public static class Formations
 
     /// <summary>The outline of an islet: how far from its middle, as a share of its half width, and how high.</summary>
     private static readonly (float Away, float Height)[] islet =
-        [(0, 3.3f), (0.42f, 2.9f), (0.7f, 2.1f), (0.88f, 1), (0.99f, -0.3f), (0.93f, -2), (0.7f, -5), (0.42f, -9), (0.26f, -16), (0.22f, -28), (0.36f, -72)];
+        [(0, 4.4f), (0.3f, 3.9f), (0.52f, 2.9f), (0.72f, 2.1f), (0.88f, 1), (1, 0), (1.04f, -1)];
 
     /// <summary>
-    /// An islet on which a small volcano stands: a worn stack of ribs that rises from the deep, between which melt runs down and cools. It faces the
-    /// player, and nobody sees it from behind.
+    /// An islet on which a small volcano stands: worn ribs of rock, between which melt runs down and cools. Below the water there is nothing of it, as
+    /// of all islands in the distance: it would hang there. It faces the player, and has no back.
     /// </summary>
     public static Sculptor BasaltIslet()
     {
@@ -105,7 +105,7 @@ public static class Formations
             var ((away, height), turn, rib, chance) = (islet[r], 0.25f + 0.56f * (c / (columns - 1f) - 0.5f), c / 4, Contour.Noise(r * 41 + c));
             var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
             // Every fourth column is a groove, and each rib ends at its own height.
-            var (isGroove, steps) = (c % 4 == 0, r is > 0 and < 5 ? 0.9f * (Contour.Noise(rib + 70) - 0.5f) : 0);
+            var (isGroove, steps) = (c % 4 == 0, r is > 0 and < 5 ? 1.3f * (Contour.Noise(rib + 70) - 0.5f) : 0);
             var far = away * (isGroove ? 0.86f : 1 + 0.12f * (Contour.Noise(rib * 3 + r) - 0.5f));
             var at = new Vector3(8 * cos * far, height + steps + 0.25f * (chance - 0.5f), -5.4f * sin * far);
             if (isGroove && rib % 3 == 1 && r > 0) return (at, Melt(0.85f - 0.06f * r));
