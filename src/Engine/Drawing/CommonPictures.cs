@@ -18,13 +18,6 @@ internal static class CommonPictures
     public static Picture Heaps { get; } =
         Picture.Later(CloudHeaps.Width, CloudHeaps.Height, static () => new CloudHeaps().Paint(), repeats: true);
 
-    /// <summary>The two large ones take as long as the window takes to open.</summary>
-    public static void PaintAhead()
-    {
-        Stones.PaintAhead();
-        Heaps.PaintAhead();
-    }
-
     /// <summary>Reads a layer of <see cref="Cloudy"/> between its points.</summary>
     public static float Read(float[] layer, float x, float y)
     {

@@ -117,14 +117,6 @@ public sealed unsafe class Picture
     public static Picture Later(int width, int height, Func<byte[]> paint, bool repeats = false) =>
         new(width, height, null) { painter = paint, Repeats = repeats, HasSmallerVersions = true };
 
-    /// <summary>Begins with pixels that will soon be needed, beside whatever this thread does.</summary>
-    internal void PaintAhead()
-    {
-        if (pixels != null || painter == null) return;
-        var work = System.Threading.Tasks.Task.Run(painter);
-        painter = () => work.GetAwaiter().GetResult();
-    }
-
     /// <summary>An empty surface that a camera can draw on.</summary>
     public static Picture Surface(int width, int height) => new(width, height, null);
 

@@ -84,7 +84,6 @@ public static class Window
 
     public static void Open(string title, int width = 1280, int height = 720)
     {
-        CommonPictures.PaintAhead();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         // Without the last flag the library itself waits for as long as the window is minimised, and nobody can close it.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
