@@ -38,7 +38,7 @@ vec4 look() {
     vec3 c = _Rock * (0.85 + 0.3 * stone.g) * (0.55 + 0.75 * light) + vec3(0.10, 0.14, 0.17) * smoothstep(0.62, 0.95, light);
 #else
     // It lies in beds that rise and sink: their upper edges catch the light, and below those it is dark.
-    vec4 stone = texture(stones, vec2(p.x * 0.058, -p.y * 0.090) + (wide.rg - 0.5) * 0.16);
+    vec4 stone = texture(stones, vec2(p.x * 0.080, -p.y * 0.118) + (wide.rg - 0.5) * 0.16);
     float high = fract(p.y * 0.16 + p.x * 0.013 + 0.9 * wide.a + 0.45 * wide.b + 0.12 * stone.g);
     float light = stone.b * (0.70 + 0.52 * high * high * smoothstep(1.0, 0.95, high));
     // Its edges are sharp, however near one comes.
@@ -46,13 +46,15 @@ vec4 look() {
     // Flakes have come off it, each with an edge, or for a small shark all of it would be a blur.
     float flakes = clamp(12.0 * stone.a - 5.9, 0.0, 1.0);
     vec3 c = _Rock * (0.80 + 0.75 * stone.g) * (0.22 + 1.50 * light) * (0.90 + 0.18 * flakes);
+    // Planes that face the light end in a crisp edge.
+    c *= 0.90 + 0.28 * clamp(10.0 * stone.b - 5.2, 0.0, 1.0);
     c *= mix(vec3(0.86, 0.99, 1.20), vec3(1.18, 0.97, 1.02), smoothstep(0.40, 0.70, stone.g));
     c *= mix(vec3(0.34, 0.31, 0.48), vec3(1.0), solid);
     // Lichen covers one stone and leaves out the next, so that each patch ends at an edge.
     float torn = 0.30 * stone.g + 0.04 * flakes - 0.17;
     c *= mix(vec3(1.0), vec3(0.78, 1.40, 1.24), clamp(16.0 * (wide.g + torn) - 8.6, 0.0, 1.0) * solid);
     float crimson = clamp(16.0 * (wide.b - torn) - 8.9, 0.0, 1.0) * solid;
-    c *= mix(vec3(1.0), vec3(1.38, 0.98, 1.34), crimson);
+    c *= mix(vec3(1.0), vec3(1.22, 0.94, 1.22), crimson);
     // Here and there crystal has grown in its cracks, which shines a little.
     c += mix(vec3(0.05, 0.75, 0.80), vec3(0.85, 0.25, 0.80), clamp(8.0 * wide.b - 3.5, 0.0, 1.0)) * ((1.0 - solid) * clamp(5.0 * wide.a - 2.4, 0.0, 1.0));
     c += fogColour.rgb * (solid * (0.04 + 0.24 * light));
