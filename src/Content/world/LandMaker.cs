@@ -106,7 +106,7 @@ internal sealed class LandMaker(Land land)
         if (columns.TryGetValue(point, out var known)) return known;
         var start = mantle.CornerCount;
         var slope = new Slope(land, shore[point]);
-        for (var k = 0; k < Shore.Depths.Length; k++) mantle.Corner(shore.Corner(point, k), slope.ToneAt(Shore.Depths[k]), shore.Walked(point, k));
+        for (var k = 0; k < Shore.Depths.Length; k++) mantle.Corner(shore.Corner(point, k), slope.ToneAt(Shore.Depths[k]), shore.Pattern(point, k));
         return columns[point] = start;
     }
 

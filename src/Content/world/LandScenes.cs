@@ -56,7 +56,9 @@ public static class LandScenes
             if (piece.Mantle is { } mantle) Show(square, mantle, isIce ? iceberg.Ground : mantle.High.X < FrozenCoast ? coast : ground, hidden);
             if (piece.Solid is { } solid) square.Add<LandCollider>().Mesh = solid;
         }
-        foreach (var mesh in far) Show(new Thing("Far ground", land), mesh, ground, hidden);
+        // Far away, pieces as small as those close to a shark would be a flicker.
+        var distant = map.isSnowy ? ground : Ground(area, isSnowy: false).Set("_Stones", Vector4.One);
+        foreach (var mesh in far) Show(new Thing("Far ground", land), mesh, distant, hidden);
         foreach (var x in map.edges) PutEdge(land, x);
         return land;
     }
@@ -88,7 +90,8 @@ public static class LandScenes
     private static Material Ground(string area, bool isSnowy)
     {
         var ground = new Material("terrain", "ground of " + area) { Queue = 2101 }.Set("_Sand", Colour.White)
-            .Set("_Rock", new Colour(0.72f, 0.72f, 0.8f)).Set("_Color", (Colour.White * AreaMap.Of(area).light) with { A = 1 });
+            .Set("_Rock", new Colour(0.72f, 0.72f, 0.8f)).Set("_Color", (Colour.White * AreaMap.Of(area).light) with { A = 1 })
+            .Set("_Stones", new Vector4(1.45f, 1.45f, 0, 0));
         // Warm sunlight would make sand of the snow.
         if (isSnowy) Frozen(ground, new(0.62f, 1.04f, 1.3f), 1.35f).Set("_Sunny", new Colour(0.98f, 1, 1.1f));
         // A wide white floor would be bare, and all of one blue: red algae grow on its snow.
@@ -97,7 +100,7 @@ public static class LandScenes
         if (area == "AlienWorld") ground.Set("_Patches", new Colour(0.42f, 1.15f, 1.1f));
         if (area == "VolcanoIsland") ground.Keyword("MELT").Set("_Patches", new Colour(0.5f, 0.5f, 0.85f));
         // These seas end in slopes that fill the picture: with sand on them one would see no beds of rock.
-        if (area is "AlienWorld" or "VolcanoIsland") ground.Set("_Slides", 0.18f);
+        if (area is "AlienWorld" or "Titanic" or "VolcanoIsland") ground.Set("_Slides", 0.18f);
         // Slopes that face away from the sun would be one dark plane. Light of their own from both sides shows their shape.
         var (left, right) = area switch
         {

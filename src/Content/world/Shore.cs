@@ -30,9 +30,6 @@ internal sealed class Shore
     private const float EvenFrom = 10, Evened = 0.8f;
     private const int EvenRounds = 30;
 
-    /// <summary>Ways along the edge are measured on this row.</summary>
-    private const int MeasuredRow = 4;
-
     /// <summary>Ground is seen almost along its way back: a pattern that is longer in that direction looks right.</summary>
     public const float Foreshortened = 0.6f;
 
@@ -44,6 +41,9 @@ internal sealed class Shore
     private readonly int[] next, previous;
     private readonly Vector3[] ways;
     private readonly float[] along;
+
+    /// <summary>The edge without its steps.</summary>
+    private readonly Vector2[] evened;
 
     private Shore(Land land)
     {
@@ -64,6 +64,7 @@ internal sealed class Shore
             for (var k = 0; k < Depths.Length; k++) ways[i * Depths.Length + k] = slope.Point(Depths[k]) - points[i].XY0();
         });
         Parallel.For(1, Depths.Length, Smooth);
+        evened = Evenly();
         Even();
         Parallel.For(0, points.Count, Roughen);
         Join();
@@ -99,10 +100,7 @@ internal sealed class Shore
         for (var i = 0; i < now.Length; i++) ways[i * Depths.Length + row] = now[i];
     }
 
-    /// <summary>
-    /// Every step of the edge would go straight back as a plank or a gutter. Behind the play they fade, but not on beaches, where people stand.
-    /// </summary>
-    private void Even()
+    private Vector2[] Evenly()
     {
         var (now, then) = (points.ToArray(), new Vector2[points.Count]);
         for (var round = 0; round < EvenRounds; round++)
@@ -110,10 +108,18 @@ internal sealed class Shore
             for (var i = 0; i < now.Length; i++) then[i] = now[i] * 0.4f + (now[next[i]] + now[previous[i]]) * 0.3f;
             (now, then) = (then, now);
         }
-        for (var i = 0; i < now.Length; i++)
+        return now;
+    }
+
+    /// <summary>
+    /// Every step of the edge would go straight back as a plank or a gutter. Behind the play they fade, but not on beaches, where people stand.
+    /// </summary>
+    private void Even()
+    {
+        for (var i = 0; i < points.Count; i++)
         {
-            var evened = Evened * (now[i] - points[i]).XY0() * Maths.Between(CragsFrom, CragsFrom - 5, points[i].Y);
-            for (var row = 1; row < Depths.Length; row++) ways[i * Depths.Length + row] += evened * Maths.Between(0, EvenFrom, Depths[row]);
+            var shift = Evened * (evened[i] - points[i]).XY0() * Maths.Between(CragsFrom, CragsFrom - 5, points[i].Y);
+            for (var row = 1; row < Depths.Length; row++) ways[i * Depths.Length + row] += shift * Maths.Between(0, EvenFrom, Depths[row]);
         }
     }
 
@@ -167,7 +173,7 @@ internal sealed class Shore
         }
     }
 
-    /// <summary>How far each point lies from where its edge begins. The edge itself is rougher, and so longer, than the ground behind it.</summary>
+    /// <summary>How far each point lies from where its edge begins. With all of its steps that would be longer than the ground behind it.</summary>
     private float[] MeasureAlong()
     {
         var measured = new float[points.Count];
@@ -177,7 +183,7 @@ internal sealed class Shore
             var at = StartOf(i);
             for (measured[at] = 1; measured[next[at]] == 0; at = next[at])
             {
-                measured[next[at]] = measured[at] + Vector3.Distance(Corner(at, MeasuredRow), Corner(next[at], MeasuredRow));
+                measured[next[at]] = measured[at] + Vector2.Distance(evened[at], evened[next[at]]);
             }
         }
         return measured;
@@ -242,12 +248,18 @@ internal sealed class Shore
 
     public Vector3 Corner(int point, int row) => points[point].XY0() + ways[point * Depths.Length + row];
 
-    /// <summary>Where the corner lies for whoever walks along the edge and then back over the ground, so that a pattern lies on it undistorted.</summary>
-    public Vector2 Walked(int point, int row)
+    /// <summary>
+    /// Where a pattern lies on a corner: along the edge and into the depth, as straight as one sees it. If it followed every step of the edge, or every
+    /// bump behind that, it would be drawn out and creased like cloth.
+    /// </summary>
+    public Vector2 Pattern(int point, int row)
     {
-        var back = 1f;
-        for (var k = 1; k <= row; k++) back += Vector3.Distance(ways[point * Depths.Length + k - 1], ways[point * Depths.Length + k]);
-        return new Vector2(along[point], back * Foreshortened);
+        var line = (evened[next[point]] - evened[previous[point]]).Unit();
+        var (at, aside) = (Corner(point, row), Corner(point, row) - evened[point].XY0());
+        var rises = aside.Y * line.X - aside.X * line.Y;
+        // Walls are seen from further aside than ground, and where one draws back into the land little of it is seen.
+        var back = float.Lerp(Foreshortened, 0.45f, MathF.Abs(line.Y)) * at.Z + rises * (rises > 0 ? 0.95f : 0.35f);
+        return new Vector2(along[point] + aside.X * line.X + aside.Y * line.Y, back + 20);
     }
 
     /// <summary>The ground so far behind a place on the edge.</summary>

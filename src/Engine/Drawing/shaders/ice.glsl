@@ -47,8 +47,8 @@ vec4 look() {
     ice += vec3(0.24, 0.26, 0.24) * clamp(9.0 * (0.7 * stone.g * stone.g - 0.08 - edge), 0.0, 1.0);
     // Where it broke within, sheets of air catch the light: each begins in a sharp white line and fades to one side. They end at the pieces.
     vec2 sheet = fract(vec2(dot(coords.xy, vec2(0.15, 0.08)), dot(coords.xy, vec2(0.12, -0.10))) + 0.22 * stone.g + 1.5 * facing.x);
-    vec2 lit = max(1.0 - 2.2 * sheet, 0.0), broken = clamp(vec2(6.0, -6.0) * stone.b + vec2(-2.6, 3.0), 0.0, 1.0);
-    lit = (0.35 * lit * lit + clamp(1.0 - 30.0 * sheet, 0.0, 1.0)) * min(90.0 * sheet, 1.0) * broken;
+    vec2 lit = max(1.0 - 2.2 * sheet, 0.0), broken = clamp(vec2(6.0, -6.0) * stone.b + vec2(-1.9, 3.7), 0.0, 1.0);
+    lit = (0.50 * lit * lit + clamp(1.0 - 30.0 * sheet, 0.0, 1.0)) * min(90.0 * sheet, 1.0) * broken;
     ice += vec3(0.84, 0.78, 0.56) * (facing.y * (lit.x + lit.y));
     // Bubbles rose in it in swarms until it froze.
     vec2 cell = floor(coords.xy * 1.3), at = coords.xy * 1.3 - cell - 0.5;

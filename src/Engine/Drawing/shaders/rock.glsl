@@ -17,6 +17,10 @@ void move() {
     float grey = dot(seen, vec3(0.30, 0.59, 0.11)), most = max(seen.r, max(seen.g, seen.b));
     float calm = min(1.0, 0.38 * most / max(most - grey, 0.001));
     paint.rgb = mix(vec3(grey), seen, calm) / stone * (0.8 + 0.2 * calm);
+#ifdef ICE
+    // In the golden light of a low sun it would be olive.
+    paint.rgb = mix(paint.rgb, dot(paint.rgb, vec3(0.30, 0.59, 0.11)) * vec3(0.78, 1.02, 1.24), 0.85);
+#endif
     // Light comes from above, and reaches only the top.
     // Where the water is dark, more of its light is left on the stone, or that would be black.
     coords.w = 0.45 / (0.30 + 1.35 * fogColour.b);
@@ -29,6 +33,8 @@ vec4 look() {
     vec2 p = place.xy;
     vec4 wide = textureLod(noise, p * 0.021, 0.0);
 #ifdef ICE
+    // Golden water would make it olive too.
+    vec3 sea = mix(fogColour.rgb, dot(fogColour.rgb, vec3(0.30, 0.59, 0.11)) * vec3(0.62, 1.02, 1.36), 0.7);
     // Nothing grows on it. It lies in slanting layers, each as it froze, and has cracked into large pieces.
     vec4 stone = texture(stones, vec2(p.x * 0.060, -p.y * 0.084) + (wide.rg - 0.5) * 0.05);
     float layer = p.y * 0.20 + p.x * 0.03 + 0.6 * sin(p.x * 0.07) + 1.6 * wide.r;
@@ -37,25 +43,29 @@ vec4 look() {
     float light = 0.30 + 0.40 * cloudy + 0.35 * (wide.g - 0.5) + 0.6 * (stone.b - 0.5) + 0.55 * (1.0 - stone.r);
     vec3 c = _Rock * (0.85 + 0.3 * stone.g) * (0.55 + 0.75 * light) + vec3(0.10, 0.14, 0.17) * smoothstep(0.62, 0.95, light);
 #else
+    // In the light of rosy water it is violet: all of it pink, it would outshine the play.
+    vec3 sea = vec3(min(fogColour.r, 0.7 * fogColour.b + 0.05), fogColour.gb);
     // It lies in beds that rise and sink: their upper edges catch the light, and below those it is dark.
-    vec4 stone = texture(stones, vec2(p.x * 0.058, -p.y * 0.090) + (wide.rg - 0.5) * 0.16);
+    vec4 stone = texture(stones, vec2(p.x * 0.080, -p.y * 0.118) + (wide.rg - 0.5) * 0.16);
     float high = fract(p.y * 0.16 + p.x * 0.013 + 0.9 * wide.a + 0.45 * wide.b + 0.12 * stone.g);
     float light = stone.b * (0.70 + 0.52 * high * high * smoothstep(1.0, 0.95, high));
     // Its edges are sharp, however near one comes.
     float solid = clamp(2.6 * stone.r - 0.55, 0.0, 1.0);
     // Flakes have come off it, each with an edge, or for a small shark all of it would be a blur.
     float flakes = clamp(12.0 * stone.a - 5.9, 0.0, 1.0);
-    vec3 c = _Rock * (0.80 + 0.75 * stone.g) * (0.22 + 1.50 * light) * (0.90 + 0.18 * flakes);
+    vec3 c = _Rock * (0.92 + 0.50 * stone.g) * (0.22 + 1.50 * light) * (0.90 + 0.18 * flakes);
+    // Planes that face the light end in a crisp edge.
+    c *= 0.90 + 0.28 * clamp(10.0 * stone.b - 5.2, 0.0, 1.0);
     c *= mix(vec3(0.86, 0.99, 1.20), vec3(1.18, 0.97, 1.02), smoothstep(0.40, 0.70, stone.g));
     c *= mix(vec3(0.34, 0.31, 0.48), vec3(1.0), solid);
     // Lichen covers one stone and leaves out the next, so that each patch ends at an edge.
     float torn = 0.30 * stone.g + 0.04 * flakes - 0.17;
     c *= mix(vec3(1.0), vec3(0.78, 1.40, 1.24), clamp(16.0 * (wide.g + torn) - 8.6, 0.0, 1.0) * solid);
     float crimson = clamp(16.0 * (wide.b - torn) - 8.9, 0.0, 1.0) * solid;
-    c *= mix(vec3(1.0), vec3(1.38, 0.98, 1.34), crimson);
+    c *= mix(vec3(1.0), vec3(1.12, 0.97, 1.14), crimson);
     // Here and there crystal has grown in its cracks, which shines a little.
     c += mix(vec3(0.05, 0.75, 0.80), vec3(0.85, 0.25, 0.80), clamp(8.0 * wide.b - 3.5, 0.0, 1.0)) * ((1.0 - solid) * clamp(5.0 * wide.a - 2.4, 0.0, 1.0));
-    c += fogColour.rgb * (solid * (0.04 + 0.24 * light));
+    c += sea * (solid * (0.04 + 0.24 * light));
 #endif
 
     // Sand spills over the edge, and weed hangs from it.
@@ -84,13 +94,13 @@ vec4 look() {
 #endif
 #ifdef ICE
     // The water shines through.
-    c = mix(c * vec3(0.66, 1.0, 1.3), fogColour.rgb * (0.34 + 0.95 * light), 0.55);
+    c = mix(c * vec3(0.66, 1.0, 1.3), sea * (0.34 + 0.95 * light), 0.55);
     // And so does daylight, most of all near its edge, where it is thin.
     c += vec3(0.04, 0.27, 0.42) * (sunlight.w * (0.25 + light) * (0.25 + 0.75 / (1.0 + 0.10 * fall * fall)));
 #endif
 #ifndef ICE
     // The water's own light comes even into its shade and by night, and lies on the upper edges of its beds: no stone is black.
-    c += fogColour.rgb * (coords.w * (0.14 + 0.6 * solid * light) * (vec3(0.9) + vec3(0.4, -0.1, 0.0) * crimson));
+    c += sea * (coords.w * (0.14 + 0.6 * solid * light) * (vec3(0.9) + vec3(0.12, -0.04, 0.0) * crimson));
 #endif
 #ifdef MELT
     c += vec3(1.0, 0.30, 0.06) * ((1.0 - solid) * smoothstep(0.35, 0.65, wide.b));

@@ -28,7 +28,7 @@ void move() {
     // Land and pillars say where a corner lies on their surface; on anything else the pattern is laid aslant, so that no side is drawn out.
     if (coords.y == 0.0) coords.xy = vec2(place.x * 0.8 + place.z, place.y * 1.4 - place.z * 0.9);
     else coords.xy = coords.xy * posed().xy + vec2(0.0, 1.4 * posed().z);
-    patches = textureLod(noise, (place.xz + place.y * vec2(-0.5, 0.7)) * 0.017, 0.0).rgb;
+    patches = textureLod(noise, (place.xz + place.y * vec2(-0.5, 0.7)) * 0.017, 3.0).rgb;
     float air = airHere();
     haze = vec4(veil(air), veiled(air));
     coords.w = paled(air);
@@ -76,6 +76,8 @@ vec4 look() {
     // Flakes have come off it, each with an edge.
     rock *= (0.45 + 0.55 * min(2.0 * stone.r, 1.0)) * (0.90 + 0.24 * clamp(9.0 * stone.a - 4.3, 0.0, 1.0));
     rock *= bed * (0.34 + 1.34 * stone.b) * (0.84 + 0.36 * stone.g);
+    // Planes that face the light end in a crisp edge.
+    rock *= 0.90 + 0.24 * clamp(10.0 * stone.b - 5.2, 0.0, 1.0);
 #ifdef FROST
     // Ice is blue where it is thick, violet in old patches and white in its cracks. Snow breaks off with a sharp edge.
     rock = _Rock * mix(vec3(1.0), vec3(1.36, 0.84, 1.06), smoothstep(0.48, 0.58, patches.g)) * (bed * (0.40 + 1.10 * stone.b));
