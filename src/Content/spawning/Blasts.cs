@@ -51,9 +51,10 @@ public static class Blasts
         return blast;
     }
 
+    /// <summary>Behind the shark, which it would hide for a moment.</summary>
     private static MeshView Shell(Thing root, string colour)
     {
-        var view = new Thing("Shell", root).Add<MeshView>();
+        var view = new Thing("Shell", root, new Vector3(0, 0, 0.25f)).Add<MeshView>();
         view.Mesh = Bodies.Once("blast " + colour, () => Glows.Shell(Colour.Hex(colour)));
         view.Material = Glows.Paint;
         return view;

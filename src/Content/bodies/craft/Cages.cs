@@ -8,10 +8,11 @@ internal static class Cages
 {
     public const float HalfHeight = 1.35f, HalfDepth = 0.9f, Hook = 2.3f;
 
+    private static readonly Colour orange = Hex("FF8A1F");
+
     public static Sculptor Frame(float halfWidth)
     {
         var s = new Sculptor();
-        var orange = Hex("FF8A1F");
         foreach (var y in (float[])[-HalfHeight, HalfHeight])
         {
             s.Slab(new(0, y, 0), new(halfWidth + 0.08f, 0.09f, HalfDepth + 0.08f), orange);
@@ -53,6 +54,9 @@ internal static class Cages
     {
         var s = new Sculptor();
         s.Tube([new(-length / 2, 0, 0), new(0, length * 0.12f, 0), new(length / 2, 0, 0)], 4, static _ => 0.05f, static _ => Steel);
+        // Clamps in the colour of the frame tell where it comes from.
+        foreach (var side in (int[])[-1, 1])
+            s.Tube([new(side * length * 0.36f, length * 0.034f, 0), new(side * length * 0.5f, 0, 0)], 5, static _ => 0.09f, static _ => orange);
         return s;
     }
 }

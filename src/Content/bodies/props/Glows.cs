@@ -6,13 +6,13 @@ public static class Glows
     /// <summary>Covers what is behind it, so that it keeps its colour before bright water too.</summary>
     public static Material Paint => Bodies.Once("painted light", static () => new Material("picture", "painted light"));
 
-    /// <summary>A ball of radius 1 with a white-hot heart and a sharp, bright rim.</summary>
+    /// <summary>A ball of radius 1 with a hot heart and a sharp, bright rim.</summary>
     public static Mesh Shell(Colour tone)
     {
         var hot = Colour.Lerp(tone, Colour.White, 0.75f);
         (float, Colour)[] rings =
         [
-            (0, Colour.White), (0.16f, hot), (0.3f, tone.WithAlpha(0.85f)), (0.46f, tone.WithAlpha(0.04f)),
+            (0, hot), (0.16f, Colour.Lerp(tone, Colour.White, 0.4f)), (0.3f, tone.WithAlpha(0.85f)), (0.46f, tone.WithAlpha(0.04f)),
             (0.83f, hot.WithAlpha(0.08f)), (0.9f, tone.WithAlpha(0.9f)), (0.97f, hot), (1, hot.WithAlpha(0)),
         ];
         return Disc(rings, 56, Vector3.Zero, Vector3.One, "blast shell");

@@ -68,37 +68,42 @@ public static class Wonders
             if (i % 3 == 0) Bloom(s, root + new Vector3(0, 0.3f, -0.4f), 0.7f, i % 2 == 0 ? spirit : Hex("FF8CD8").WithAlpha(0));
         }
         Skull(s);
-        foreach (var z in (int[])[-1, 1])
-            s.Tube([new(6, 1.6f, z * 3), new(8, 0.8f, z * 4.6f), new(9.5f, 0.3f, z * 6)], 5, static t => 0.5f - 0.25f * t, static _ => oldBone);
         // Overgrown and dull, or a grey shark would be lost before it.
-        s.Shade(static (p, colour) => colour.A == 0 ? colour : (colour * Lerp(Hex("2890B0"), Hex("FFB048"), p.Y / 9)).WithAlpha(0.2f));
+        s.Shade(static (p, colour) => colour.A == 0 ? colour : (colour * Lerp(Hex("2890B0"), Hex("FFB048"), p.Y / 9 + 0.06f * Math.Clamp(p.X - 9, 0, 8))).WithAlpha(0.2f));
         Corals(s, (new(12.4f, 7.4f, -0.8f), 2, "D83C88", "FFB8E0"), (new(-3, 8.6f, -0.3f), 1.6f, "E8642C", "FFD080"),
             (new(4.4f, 9.6f, -0.3f), 1.4f, "8C48E0", "E0B8FF"), (new(8, 0, -4.8f), 2.2f, "18A0A0", "A0FFE8"),
             (new(-11, 3.6f, -0.3f), 1.5f, "D83C88", "FFB8E0"));
         return s;
     }
 
+    /// <summary>Hollow eyes and long teeth, or one would take the head for that of something alive.</summary>
     private static void Skull(Sculptor s)
     {
-        s.Place = Matrix4x4.CreateRotationZ(-0.42f) * Matrix4x4.CreateTranslation(11, 6.4f, 0);
-        s.Loft(Sculptor.Sections(13, new(-0.6f, 1.5f, -1.2f, 0.9f), new(1.4f, 2.3f, -1.5f, 2), new(3.2f, 1.7f, -0.9f, 1.7f), new(6, 0.7f, -0.5f, 0.8f),
-            new(11, -0.1f, -0.5f, 0.25f)), 12, static (p, up) => up < -0.5f ? oldBone : Lerp(oldBone, bone, 0.6f + 0.4f * up));
+        var hollow = Hex("1C1430");
+        s.Place = Matrix4x4.CreateRotationZ(-0.3f) * Matrix4x4.CreateTranslation(11, 6.6f, 0);
+        s.Loft(Sculptor.Sections(13, new(-0.6f, 1.5f, -1.2f, 0.9f), new(1.4f, 2.3f, -1.4f, 2), new(3.2f, 1.9f, -0.8f, 1.75f), new(5.4f, 1, -0.6f, 1.2f),
+            new(8.2f, 0.7f, -0.7f, 0.95f), new(9.2f, 0.1f, -0.5f, 0.4f)), 12, static (p, up) => up < -0.5f ? oldBone : Lerp(oldBone, bone, 0.6f + 0.4f * up));
         foreach (var z in (int[])[-1, 1])
         {
-            // A light still lives in its eye, below a heavy brow.
-            var eye = new Vector3(2.5f, 0.3f, z * 1.66f);
-            s.Ball(eye, new Vector3(0.86f, 0.7f, 0.32f), 4, 12, static _ => Hex("20183C"));
-            s.Ball(eye + new Vector3(0.12f, -0.04f, z * 0.26f), new Vector3(0.36f, 0.36f, 0.14f), 4, 10, static _ => spirit);
+            var eye = new Vector3(2.6f, 0.4f, z * 1.7f);
+            s.Ball(eye, new Vector3(0.95f, 0.8f, 0.32f), 4, 12, _ => hollow);
             var rim = new Vector3[13];
             for (var i = 0; i < rim.Length; i++)
             {
                 var (sin, cos) = MathF.SinCos(i % 12 * MathF.Tau / 12);
-                rim[i] = eye + new Vector3(0.98f * cos, 0.8f * sin + 0.06f, z * (0.1f - 0.16f * MathF.Abs(sin)));
+                rim[i] = eye + new Vector3(1.06f * cos, 0.9f * sin + 0.06f, z * (0.1f - 0.16f * MathF.Abs(sin)));
             }
             s.Tube(rim, 4, static t => 0.2f + 0.1f * MathF.Sin(t * MathF.Tau), static _ => bone);
-            s.Ball(new(6.6f, 0.45f, z * 0.5f), new Vector3(0.7f, 0.16f, 0.2f), 4, 8, static _ => Hex("20183C"));
-            s.Tube([new(0.6f, -1.4f, z * 1.7f), new(3.4f, -2.9f, z * 1.9f), new(7.5f, -3, z * 1.3f), new(11.2f, -2, z * 0.2f)], 7,
-                static t => 0.5f - 0.25f * t, static t => Lerp(oldBone, bone, t));
+            s.Ball(new(7.3f, 0.35f, z * 0.86f), new Vector3(0.6f, 0.2f, 0.2f), 4, 8, _ => hollow);
+            Vector3[] jaw = [new(0.6f, -1.3f, z * 1.6f), new(2.6f, -3, z * 1.6f), new(6, -3.6f, z * 1.2f), new(8.8f, -3.5f, z * 0.3f)];
+            s.Tube(jaw, 7, static t => 0.62f - 0.2f * t, static t => Lerp(oldBone, bone, 0.4f + 0.6f * t));
+            for (var i = 0; i < 7; i++)
+            {
+                var (x, length) = (3.6f + i * 0.75f, 0.9f + 0.5f * Contour.Noise(i + 60));
+                var side = z * float.Lerp(1.35f, 0.75f, i / 6f);
+                s.Spike(new(x, -0.5f, side), new(x - 0.15f, -0.6f - length, side), Vector3.UnitX, 0.3f, 0.2f, bone, White);
+                s.Spike(new(x - 0.4f, -3.2f, side), new(x - 0.5f, -3.1f - 0.05f * i + 0.8f * length, side), Vector3.UnitX, 0.26f, 0.2f, bone, White);
+            }
         }
         s.Place = Matrix4x4.Identity;
     }

@@ -180,7 +180,7 @@ public static partial class VehicleTemplates
             piece.Add<AutoDeleter>();
         }
         root.Add<AutoDeleter>();
-        LivesFor(root, 5);
+        LivesFor(root, 3);
     }
 
     private static void Sinks(Body body)

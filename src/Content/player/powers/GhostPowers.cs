@@ -47,7 +47,9 @@ internal static class GhostPowers
             // However the shark turns, the disc faces the player.
             Thing.Rotation = Quaternion.Identity;
             Thing.Position = Thing.Parent!.Position + new Vector3(0, 0, Behind);
-            Thing.LocalScale = new Vector3(share * Size);
+            // It ends at the surface: on a sunny beach it would be a white glare.
+            var depth = MathF.Max(0, Stage.Globals.SeaSurface - Thing.Position.Y);
+            Thing.LocalScale = new Vector3(share * MathF.Min(Size, 2 * depth));
         }
     }
 }

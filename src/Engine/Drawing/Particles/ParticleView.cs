@@ -264,7 +264,9 @@ public sealed class ParticleView : SketchView
         if (count == 0) return;
         // A stretched one reaches ahead of its place, and the picture may lie a frame back.
         room = new Bounds(low, high).Grown(largest * 3 + 0.5f);
-        if (!p.InWorld) room = BoxOf(Thing.ToWorld, room.Low, room.High);
+        if (p.InWorld) return;
+        room = BoxOf(Thing.ToWorld, room.Low, room.High);
+        room = new Bounds(room.Low + p.Beside, room.High + p.Beside);
     }
 
     private static Vector3 Wrapped(Vector3 at, Vector3 room)
@@ -346,7 +348,7 @@ public sealed class ParticleView : SketchView
             if (colour.A <= 0.004f) continue;
             var half = it.Size * 0.5f * Step(p.Growth, share);
             var at = it.Position - it.Velocity * back;
-            if (!p.InWorld) at = Vector3.Transform(at, pose);
+            if (!p.InWorld) at = Vector3.Transform(at, pose) + p.Beside;
             // Multiplied in here, so that covering and glowing particles fit in one call.
             var a = colour.A;
             var packed = Corner.Pack(new Colour(colour.R * a * light.X, colour.G * a * light.Y, colour.B * a * light.Z, a * (1 - p.Glow)));

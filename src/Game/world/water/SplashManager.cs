@@ -38,11 +38,13 @@ public sealed partial class SplashManager : Component
     {
         if (player != shark) Meet(player);
         var place = player.position;
-        var trail = ChooseTrail(place.Y, MathF.Abs(player.velocity.X), player.IsAlien);
+        // Whoever glides through an island is heard as it comes out, but no water flies there.
+        var isInRock = player.Ability is ZELK.CrossWallsAbility { IsCrossing: true };
+        var trail = isInRock ? -1 : ChooseTrail(place.Y, MathF.Abs(player.velocity.X), player.IsAlien);
         DrawsTrail = trail >= 0;
         ShowTrail(place, trail);
         // The way since the last frame and not the speed: that may change at the very surface, and a leap would make no splash.
-        if (teleports == player.Thing.TeleportStamp) SplashBetween(heightBefore, place, MathF.Abs(player.velocity.Y));
+        if (teleports == player.Thing.TeleportStamp) SplashBetween(heightBefore, place, MathF.Abs(player.velocity.Y), isInRock);
         (heightBefore, teleports) = (place.Y, player.Thing.TeleportStamp);
     }
 
@@ -106,18 +108,20 @@ public sealed partial class SplashManager : Component
         m_frothPauseDelay = !m_frothPauseDelay;
     }
 
-    private static void SplashBetween(float before, Vector3 place, float speed)
+    private static void SplashBetween(float before, Vector3 place, float speed, bool isInRock)
     {
         // Drops live in the air, so they begin where it does.
         var at = new Vector3(place.X, 0, place.Z - 1);
         if (place.Y < 0 && before >= 0)
         {
             Play(Sfx.sfx_water_splash_01, place);
+            if (isInRock) return;
             ParticleManager.EmitBatchedParticle(speed > LargeDive ? ID.splashLarge : speed > MediumDive ? ID.splashMedium : ID.splashSmall, at, SizeOfSplash);
         }
         else if (place.Y > 0 && before <= 0)
         {
             Play(Sfx.sfx_water_splash_breach_01, place);
+            if (isInRock) return;
             ParticleManager.EmitBatchedParticle(speed > MediumLeap ? ID.splashJumpMedium : ID.splashJumpSmall, at, SizeOfSplash);
         }
     }
