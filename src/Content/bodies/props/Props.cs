@@ -117,7 +117,7 @@ public static partial class Props
         Colour wine = Hex("FF70DC"), rose = Hex("FFC8E8");
         Grown("kelp-rose1", () => Plants.Kelp(1, 5, wine, rose, 2.5f));
         Grown("kelp-rose2", () => Plants.Kelp(3, 5, wine, Colour.Lerp(wine, rose, 0.7f), 3));
-        Grown("kelp-rose-afar", () => Plants.Kelp(2, 6, wine, rose, 2, steps: 3));
+        Grown("fan-weed", static () => Plants.Plume(Hex("FF5CA0"), Hex("FFD0DC")));
     }
 
     private static void AddGround()
