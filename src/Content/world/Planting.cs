@@ -312,7 +312,7 @@ internal sealed partial class Planting(Land land)
             {
                 // Between things that shine a boulder would be a dark hole.
                 var boulder = land.Map.isSnowy ? "iceberg3" : garden.glow < Shining ? garden.boulder : mixture[0];
-                var prop = isWeed ? Pick(garden.tall) : random.NextSingle() < 0.12f ? boulder
+                var prop = isWeed ? Pick(garden.hills.Length > 0 ? garden.hills : garden.tall) : random.NextSingle() < 0.12f ? boulder
                     : mixture[random.Next(Math.Min(3, mixture.Length))];
                 var at = FarGround.Seen(land, x + Between(-7, 7), back + Between(-4, 4));
                 if (IsHead(prop) && FallOfHill(at, 1) > SteepForHead) prop = mixture[0];

@@ -113,11 +113,11 @@ public static partial class Props
             Grown($"grass{i}", () => Plants.Grass(seed, 15, Hex("137A5A"), Hex(seed == 3 ? "F0D24A" : "9CE86B")));
         }
         Grown("kelp-afar", static () => Plants.Kelp(2, 6, Hex("0B5E45"), Hex("6FD66B"), 2, steps: 3));
-        // Of the cold sea, where all else is blue. Golden weed would be brown in its haze.
-        Colour wine = Hex("E8507C"), rose = Hex("FFC8B0");
-        Grown("kelp-rose1", () => Plants.Kelp(1, 5, wine, rose, 2.5f));
-        Grown("kelp-rose2", () => Plants.Kelp(3, 5, wine, Colour.Lerp(wine, rose, 0.7f), 3));
-        Grown("kelp-rose-afar", () => Plants.Kelp(2, 6, wine, rose, 2, steps: 3));
+        // Of the cold sea, where all else is blue: golden or pale weed would be brown or grey in its haze.
+        Colour wine = Hex("FF70DC"), rose = Hex("FFC8E8");
+        Grown("kelp-rose1", () => Plants.Kelp(1, 5, wine, rose, 2.5f, steps: 6));
+        Grown("kelp-rose2", () => Plants.Kelp(3, 5, wine, Colour.Lerp(wine, rose, 0.7f), 3, steps: 6));
+        Grown("fan-weed", static () => Plants.Plume(Hex("FF5CA0"), Hex("FFD0DC")));
     }
 
     private static void AddGround()

@@ -58,9 +58,17 @@ vec4 look() {
     // A dusting on ledges.
     vec3 c = _Sand * _Patches * (0.9 + 0.2 * stone.a);
 #else
+#ifdef FROST
+    // Snow lies in banks, each by itself: it rises slowly to an edge that catches the light, and behind that there is a blue hollow.
+    float row = place.z * 0.055 + place.x * 0.012 + patches.r * 1.6 + 0.28 * sin(place.x * 0.11 + place.z * 0.03) + 0.05 * stone.b, bank = fract(row);
+    float whole = 0.5 + 0.5 * sin(place.x * 0.085 + 2.4 * (row - bank));
+    bank = mix(0.45, min(bank * bank, 12.0 * (1.0 - bank)), whole);
+    vec3 c = _Sand * (mix(vec3(0.34, 0.46, 0.92), vec3(1.75, 1.5, 1.26), bank) + 0.16 * (stone.a - 0.5));
+#else
     // Ripples run across the slope and lose themselves in patches; their sunny sides are lighter.
     float ripple = sin(place.z * 2.6 + place.x * 0.9 + patches.r * 9.0) * smoothstep(0.35, 0.65, patches.g);
     vec3 c = _Sand * (0.94 + 0.07 * ripple + 0.16 * (stone.a - 0.5));
+#endif
     c = mix(c, _Sand * _Patches, smoothstep(0.5, 0.8, patches.r + 0.3 * (stone.b - 0.5)) * 0.6);
     c = mix(c, vec3(1.0, 0.97, 0.88) * (0.8 + 0.4 * stone.g), clamp(30.0 * stone.a - 22.0, 0.0, 1.0) * 0.8);
 #endif
