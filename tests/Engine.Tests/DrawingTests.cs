@@ -153,6 +153,19 @@ public sealed class DrawingTests : FreshGame
         Assert.InRange(smoke.Count, 10, 30);
     }
 
+    /// <summary>The light of a level up moves with the shark, and hid it until it lay behind.</summary>
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void An_effect_lies_behind_its_object_however_that_is_turned(bool inWorld)
+    {
+        var view = Emitter(new ParticlePreset { Burst = 1, Life = 9, Offset = [0, 0, 2], InWorld = inWorld });
+        view.Clear();
+        view.Thing.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI);
+        view.Play();
+        Frames(1);
+        Assert.Equal(2, view.Bounds.Centre.Z, 3);
+    }
+
     [Fact]
     public void Specks_stay_around_an_emitter_that_hurries_away()
     {
