@@ -61,9 +61,9 @@ vec4 look() {
     c *= mix(vec3(0.34, 0.31, 0.48), vec3(1.0), solid);
     // Lichen covers one stone and leaves out the next, so that each patch ends at an edge.
     float torn = 0.55 * stone.g + 0.04 * flakes - 0.28;
-    c *= mix(vec3(1.0), vec3(0.84, 1.26, 1.18), clamp(16.0 * (wide.g + torn) - 8.6, 0.0, 1.0) * solid);
+    c *= mix(vec3(1.0), vec3(0.78, 1.34, 1.28), clamp(16.0 * (wide.g + torn) - 8.6, 0.0, 1.0) * solid);
     float crimson = clamp(16.0 * (wide.b - torn) - 8.9, 0.0, 1.0) * solid;
-    c *= mix(vec3(1.0), vec3(1.12, 0.97, 1.14), crimson);
+    c *= mix(vec3(1.0), vec3(1.24, 0.92, 1.32), crimson);
     // Here and there crystal has grown in its cracks, which shines a little.
     c += mix(vec3(0.05, 0.75, 0.80), vec3(0.85, 0.25, 0.80), clamp(8.0 * wide.b - 3.5, 0.0, 1.0)) * ((1.0 - solid) * clamp(5.0 * wide.a - 2.4, 0.0, 1.0));
     c += sea * (solid * (0.04 + 0.24 * light));
@@ -101,7 +101,7 @@ vec4 look() {
 #endif
 #ifndef ICE
     // The water's own light comes even into its shade and by night, and lies on the upper edges of its beds: no stone is black.
-    c += sea * (coords.w * (0.14 + 0.6 * solid * light) * (vec3(0.9) + vec3(0.12, -0.04, 0.0) * crimson));
+    c += sea * (coords.w * (0.14 + 0.6 * solid * light) * (vec3(0.9) + vec3(0.35, -0.10, 0.05) * crimson));
 #endif
 #ifdef MELT
     c += vec3(1.0, 0.30, 0.06) * ((1.0 - solid) * smoothstep(0.35, 0.65, wide.b));
