@@ -44,9 +44,10 @@ vec4 look() {
     vec3 c = _Rock * (0.85 + 0.3 * stone.g) * (0.55 + 0.75 * light) + vec3(0.10, 0.14, 0.17) * smoothstep(0.62, 0.95, light);
 #else
     // In the light of rosy water it is violet: all of it pink, it would outshine the play.
-    vec3 sea = vec3(min(fogColour.r, 0.7 * fogColour.b + 0.05), fogColour.gb);
+    vec3 sea = mix(fogColour.rgb, dot(fogColour.rgb, vec3(0.30, 0.59, 0.11)) * vec3(0.92, 0.74, 1.32), clamp(3.0 * fogColour.r - 2.2 * fogColour.b, 0.0, 0.8));
     // It lies in beds that rise and sink: their upper edges catch the light, and below those it is dark.
-    vec4 stone = texture(stones, vec2(p.x * 0.080, -p.y * 0.118) + (wide.rg - 0.5) * 0.16);
+    // Where it repeats, it lies further aside.
+    vec4 stone = texture(stones, vec2(p.x * 0.080 + p.y * 0.014, -p.y * 0.112) + (wide.rg - 0.5) * 0.10);
     float high = fract(p.y * 0.16 + p.x * 0.013 + 0.9 * wide.a + 0.45 * wide.b + 0.12 * stone.g);
     float light = stone.b * (0.70 + 0.52 * high * high * smoothstep(1.0, 0.95, high));
     // Its edges are sharp, however near one comes.
@@ -59,10 +60,10 @@ vec4 look() {
     c *= mix(vec3(0.86, 0.99, 1.20), vec3(1.18, 0.97, 1.02), smoothstep(0.40, 0.70, stone.g));
     c *= mix(vec3(0.34, 0.31, 0.48), vec3(1.0), solid);
     // Lichen covers one stone and leaves out the next, so that each patch ends at an edge.
-    float torn = 0.30 * stone.g + 0.04 * flakes - 0.17;
-    c *= mix(vec3(1.0), vec3(0.78, 1.40, 1.24), clamp(16.0 * (wide.g + torn) - 8.6, 0.0, 1.0) * solid);
+    float torn = 0.55 * stone.g + 0.04 * flakes - 0.28;
+    c *= mix(vec3(1.0), vec3(0.78, 1.34, 1.28), clamp(16.0 * (wide.g + torn) - 8.6, 0.0, 1.0) * solid);
     float crimson = clamp(16.0 * (wide.b - torn) - 8.9, 0.0, 1.0) * solid;
-    c *= mix(vec3(1.0), vec3(1.12, 0.97, 1.14), crimson);
+    c *= mix(vec3(1.0), vec3(1.24, 0.92, 1.32), crimson);
     // Here and there crystal has grown in its cracks, which shines a little.
     c += mix(vec3(0.05, 0.75, 0.80), vec3(0.85, 0.25, 0.80), clamp(8.0 * wide.b - 3.5, 0.0, 1.0)) * ((1.0 - solid) * clamp(5.0 * wide.a - 2.4, 0.0, 1.0));
     c += sea * (solid * (0.04 + 0.24 * light));
@@ -90,7 +91,7 @@ vec4 look() {
     c *= paint.rgb;
 #ifndef ICE
     // Near the surface much light falls on it. White stone would have no planes.
-    c *= min(1.45 / (0.75 + max(c.g, c.b)), 1.0);
+    c *= min(1.45 / (0.75 + max(max(c.r, c.g), c.b)), 1.0);
 #endif
 #ifdef ICE
     // The water shines through.
@@ -100,7 +101,7 @@ vec4 look() {
 #endif
 #ifndef ICE
     // The water's own light comes even into its shade and by night, and lies on the upper edges of its beds: no stone is black.
-    c += sea * (coords.w * (0.14 + 0.6 * solid * light) * (vec3(0.9) + vec3(0.12, -0.04, 0.0) * crimson));
+    c += sea * (coords.w * (0.14 + 0.6 * solid * light) * (vec3(0.9) + vec3(0.35, -0.10, 0.05) * crimson));
 #endif
 #ifdef MELT
     c += vec3(1.0, 0.30, 0.06) * ((1.0 - solid) * smoothstep(0.35, 0.65, wide.b));
