@@ -10,6 +10,7 @@ internal sealed partial class Planting
     /// <summary>What grows on the slopes of a mountain, how deep in them its foot is, how far it leans, and how far before them a light hangs.</summary>
     private static readonly string[] onMountain = ["fan-red", "crystals-pink", "fan-pink", "crystals-purple"];
     private const int TuftsOnMountain = 14;
+    private const float FootOfMountain = 3;
     private const float FootInSlope = 0.15f, CrystalLeans = -0.7f, BeforeSlope = 8;
 
     /// <summary>In a cave there is water so high above the floor, and so much of what hangs from its roof is stuck in that.</summary>
@@ -123,7 +124,8 @@ internal sealed partial class Planting
                 var at = middle + new Vector3(Between(-3, 3), 0, Between(-3, 3));
                 at.Y = TopOf(mesh, mountain, at);
                 var size = Between(2.6f, 4.6f);
-                if (at.Y < GroundAt(at.X, at.Z).Y) continue;
+                // At its foot grows what grows on the hills.
+                if (at.Y < GroundAt(at.X, at.Z).Y + FootOfMountain) continue;
                 isSpare = k > 0;
                 // Upright crystals would show their root.
                 var leans = Matrix4x4.CreateRotationX(IsCrystal(plant) ? CrystalLeans : 0);
