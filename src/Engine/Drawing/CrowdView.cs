@@ -73,6 +73,8 @@ public sealed class CrowdView : View
     }
 
     /// <summary>By how much the view from a submerged eye to the surface in the plane of play rises with each metre.</summary>
-    private static float SteepnessOfSurface(Eye eye) =>
-        eye.IsPerspective && eye.Position.Z < 0 ? Math.Clamp((eye.Surface - eye.Position.Y) / -eye.Position.Z, 0, MostRise) : 0;
+    private static float SteepnessOfSurface(Eye eye) => eye.IsPerspective ? SteepnessFrom(eye.Position, eye.Surface) : 0;
+
+    /// <summary>The same for what stands on such things, but is no member.</summary>
+    public static float SteepnessFrom(Vector3 eye, float surface) => eye.Z < 0 ? Math.Clamp((surface - eye.Y) / -eye.Z, 0, MostRise) : 0;
 }
