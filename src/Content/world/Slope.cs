@@ -21,6 +21,8 @@ internal readonly struct Slope
 
     private const int MostSteps = 30;
 
+    private const float WidthOfMouth = 14;
+
     /// <summary>Both sides of a cave meet, and go on a little behind each other.</summary>
     private const float Overlap = 1.6f, Crease = 0.55f;
 
@@ -29,6 +31,9 @@ internal readonly struct Slope
     private readonly Land land;
     private readonly Vector2 edge, away, heart;
     private readonly float cave, closes, room, top, thickness, thinned;
+
+    /// <summary>How near the mouth of a cave is. There the floor breaks off: with sand on it, it would be a torn sheet.</summary>
+    private readonly float mouth;
     private readonly bool isIsland;
 
     public Slope(Land land, Vector2 edge)
@@ -38,6 +43,7 @@ internal readonly struct Slope
         away = land.AwayAt(edge);
         isIsland = land.IsIsland(edge);
         cave = isIsland ? 0 : Maths.Between(0.5f, 6, land.Buried(edge));
+        if (!isIsland && cave < 1) mouth = NearMouth(land, edge.X);
         closes = cave > 0 ? cave * land.CaveWidth(edge) * Overlap : 0;
         room = RoomToClose(land, edge, away, closes);
         top = Maths.SmoothStep(0, 1, Maths.Between(-0.1f, 0.5f, away.Y));
@@ -45,6 +51,13 @@ internal readonly struct Slope
         if (isIsland) top *= Maths.Between(-13, -7, edge.Y);
         while (isIsland && thickness < MostDrop && land.OpenAt(edge - new Vector2(0, thickness + 1)) < 0) thickness++;
         if (isIsland) (heart, thinned) = HeartBelow(land, edge);
+    }
+
+    private static float NearMouth(Land land, float x)
+    {
+        for (var far = 0f; far < WidthOfMouth; far += 2)
+            if (land.Buried(land.FloorEdge(x - far)) > 1 || land.Buried(land.FloorEdge(x + far)) > 1) return Maths.Between(WidthOfMouth, 0.4f * WidthOfMouth, far);
+        return 0;
     }
 
     /// <summary>At its mouth a cave closes no further than up to the ground beside it, or its wall would stand in the open water like a sail.</summary>
@@ -116,6 +129,6 @@ internal readonly struct Slope
         var grown = isIsland ? 0.5f * Maths.Between(0.3f, -0.2f, away.Y) : shade * 0.9f;
         tone = Colour.Lerp(tone, Colour.Lerp(hollowRock, hollowMoss, moss), grown);
         // Floor and roof are lit unlike each other: where they meet, both lie in the dark.
-        return (tone * (1 - Crease * cave * Maths.Between(4, CaveDepth, z))) with { A = 1 - shade * 0.7f };
+        return (tone * (1 - Crease * cave * Maths.Between(4, CaveDepth, z))) with { A = (1 - shade * 0.7f) * (1 - 0.75f * mouth * MathF.Min(1, z / 3)) };
     }
 }
