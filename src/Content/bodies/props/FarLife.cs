@@ -168,11 +168,15 @@ public static class FarLife
             var tone = i % 2 == 0 ? one : other;
             s.Place = Matrix4x4.CreateScale(0.5f + 0.5f * Contour.Noise(i))
                 * Matrix4x4.CreateTranslation(JellyAt(i));
-            s.Lathe([(0.01f, 0.62f), (0.42f, 0.46f), (0.62f, 0.1f), (0.5f, -0.06f)], 7, at => Lerp(tone, White, MathF.Max(0, at.Y) * 0.4f));
+            // Light falls through the crown and gathers in the hem; between them the bell is deep in colour.
+            s.Lathe([(0.01f, 0.62f), (0.3f, 0.55f), (0.52f, 0.34f), (0.63f, 0.06f), (0.56f, -0.06f)], 9,
+                at => (at.Y < 0.1f ? tone * 1.3f : Lerp(tone * 0.7f, tone * 1.5f, Maths.Between(0.2f, 0.62f, at.Y))).WithAlpha(1));
             for (var arm = 0; arm < 4; arm++)
             {
                 var x = arm * 0.24f - 0.36f;
-                s.Leaf(tone, tone * 0.6f, new(x, 0, 0), new(x + 0.1f, -0.7f, 0.1f), new(x * 1.3f, -1.5f - 0.3f * (arm % 2), 0), new(x - 0.06f, -0.7f, 0.1f));
+                const float bow = 0.08f;
+                s.Leaf(tone, tone * 0.4f, new(x, 0, 0), new(x + bow + 0.04f, -0.6f, 0.1f), new(x * 1.2f - bow, -1.5f - 0.3f * (arm % 2), 0),
+                    new(x + bow - 0.02f, -0.6f, 0.1f));
             }
         }
         return s.Sway(static p => 0.6f);
