@@ -23,14 +23,14 @@ internal static class Energy
     /// <summary>For sleeves: they fade towards their outline, and rock hides what reaches into it. Given is how far they reach to the front.</summary>
     public static Material Round(this Material light, float radius) => light.Keyword("ROUND").Keyword("BEHIND").Set("_Behind", radius + 0.5f);
 
-    /// <summary>A piece of a disc of radius 1 about the x axis, with a heat and an opacity for each ring. Its straight edges cool off.</summary>
+    /// <summary>A piece of a disc of radius 1 about the x axis, with a heat and an opacity for each ring. Its straight edges cool off and fade.</summary>
     public static Mesh Fan(float degrees, params (float Radius, float Heat, float Opacity)[] rings) =>
         Sheet(rings.Length, Math.Max(8, (int)(degrees / (rings[0].Radius > Thin ? DegreesOfThin : DegreesPerPiece))) + 1, (row, across) =>
         {
             var (radius, heat, opacity) = rings[row];
             var (sin, cos) = MathF.SinCos((across - 0.5f) * degrees * Maths.ToRadians);
             var edge = degrees >= 360 ? 1 : MathF.Sqrt(MathF.Max(0, MathF.Sin(across * MathF.PI)));
-            return (new Vector3(cos, sin, 0) * radius, heat * edge, opacity, radius);
+            return (new Vector3(cos, sin, 0) * radius, heat * edge, opacity * MathF.Min(1, 1.6f * edge * edge), radius);
         });
 
     /// <summary>

@@ -23,7 +23,7 @@ internal static class MosasaurEvolvedPowers
     {
         Stagecraft.Points(root, ("SizePoint", Reach, 0));
         var cone = Energy.Fan(96, (0, 0.95f, 1), (0.55f, 0.95f, 1), (0.88f, 0.9f, 0.85f), (1, 0.8f, 0));
-        var sound = Energy.Of("FFFFFF00", "8CE4FF78", "FFFFFFC8").Banded(1, 7, 0, 7).Stirred(0.2f, 0.3f, 3, 1);
+        var sound = Energy.Of("50C8FF00", "6CDCFF90", "E8FCFFC0").Banded(1, 7, 0, 7).Stirred(0.05f, 0.3f, 3, 1);
         var waves = new Thing("Waves", root) { LocalPosition = default };
         waves.Add<SeenAtHead>();
         Stagecraft.Popping(waves).Show(cone, sound, Reach - MouthAt);
