@@ -5,6 +5,8 @@ namespace SharkTide.Driver;
 /// <summary>Commands and values that know the game's rules.</summary>
 public static class GameCommands
 {
+    private const int MostFramesOnWay = 300;
+
     public static readonly Dictionary<string, Func<object?>> Values = new()
     {
         ["state"] = static () => State,
@@ -142,6 +144,12 @@ public static class GameCommands
         days.ChangeStateDay(phase);
         step(2);
         days.m_transitionDuration = usual;
+    }
+
+    /// <summary>Until no door and no portal leads the shark: it would be fetched back from wherever it is put.</summary>
+    public static void AwaitShark(Action<int> step)
+    {
+        for (var left = MostFramesOnWay; left > 0 && GameLogic.player is { isDead: false, isInCinematic: true }; left--) step(1);
     }
 
     /// <summary>Puts the shark where its portal would let it out.</summary>

@@ -50,8 +50,8 @@ public sealed partial class Session
             case "fault" when given is ["off"]: Engine.Faults.Clear(); break;
             case "fault": Engine.Faults.Inject(Word(given, 0), Word(given, 1), (int)Number(given, 2, 1e9f)); break;
             case "choose": Choose(string.Join(' ', given)); Step(); break;
-            case "area": GameCommands.Area(Word(given, 0), Step); break;
-            case "go": GameCommands.Go(new Vector3(Number(given, 0), Number(given, 1), 0)); break;
+            case "area": GameCommands.AwaitShark(Step); GameCommands.Area(Word(given, 0), Step); break;
+            case "go": GameCommands.AwaitShark(Step); GameCommands.Go(new Vector3(Number(given, 0), Number(given, 1), 0)); break;
             case "hud": GameCommands.ShowDisplays(showsDisplays = Word(given, 0) == "on"); break;
             case "place": GameCommands.Place(Word(given, 0), new Vector3(Number(given, 1), Number(given, 2), 0)); break;
             case "set" when Word(given, 0).Contains('.'): Members.Write(given[0], Word(given, 1)); break;
