@@ -19,6 +19,7 @@ internal sealed class LandMaker(Land land)
     private readonly MeshMaker face = new(), mantle = new();
     private readonly Dictionary<int, int> corners = new(), columns = new();
     private readonly List<CornerNormal> normals = [];
+    private readonly List<Vector2> lost = [];
     private readonly List<(int From, int To)> rims = [];
     private readonly int[] shape = new int[8];
 
@@ -97,6 +98,7 @@ internal sealed class LandMaker(Land land)
     {
         foreach (var (from, to) in rims) Weave(ColumnOf(from), ColumnOf(to));
         var mesh = mantle.Build("mantle");
+        mesh.SecondCoordinates = lost.ToArray();
         mesh.KeepsShape = true;
         return mesh;
     }
@@ -106,7 +108,11 @@ internal sealed class LandMaker(Land land)
         if (columns.TryGetValue(point, out var known)) return known;
         var start = mantle.CornerCount;
         var slope = new Slope(land, shore[point]);
-        for (var k = 0; k < Shore.Depths.Length; k++) mantle.Corner(shore.Corner(point, k), slope.ToneAt(Shore.Depths[k]), shore.Pattern(point, k));
+        for (var k = 0; k < Shore.Depths.Length; k++)
+        {
+            mantle.Corner(shore.Corner(point, k), slope.ToneAt(Shore.Depths[k]), shore.Pattern(point, k));
+            lost.Add(new Vector2(slope.LostAt(Shore.Depths[k]), 0));
+        }
         return columns[point] = start;
     }
 

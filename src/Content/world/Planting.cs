@@ -362,6 +362,9 @@ internal sealed partial class Planting(Land land)
     private bool MayShine(Garden garden, Vector2 soil, float z) =>
         garden.glow < Shining || z <= SmallThingsEnd || land.AwayAt(soil).Y >= LevelGround;
 
+    /// <summary>Where an island is lost in the haze, what grows on it would hang in the water.</summary>
+    private bool IsLost(Vector2 soil, Vector3 at) => at.Y < 0 && new Slope(land, soil).LostAt(at.Z) > 0.3f;
+
     private void Put(Garden garden, Vector2 soil, string prop, float back, float size)
     {
         if (!Grows(garden, soil)) return;
@@ -369,7 +372,7 @@ internal sealed partial class Planting(Land land)
         size *= garden.size;
         var at = shore.Behind(soil, MathF.Max(back, NearestFor(prop, size)));
         var pose = Standing(at, size);
-        if (!MayShine(garden, soil, at.Z)) return;
+        if (!MayShine(garden, soil, at.Z) || IsLost(soil, at)) return;
         Root(prop, garden.glow, pose, size, soil);
     }
 

@@ -14,7 +14,7 @@ internal readonly struct Slope
     private const float MostThinned = 6, Step = 0.5f;
 
     /// <summary>The underside of an island draws back behind its cut face by this share of the way to its heart, so far behind the play.</summary>
-    private const float MostHidden = 0.85f, HiddenFrom = 12, Returns = 0.4f;
+    private const float MostHidden = 0.85f, HiddenFrom = 12, LostFrom = 2, Lost = 16;
 
     /// <summary>Behind the island its beach ends below the surface.</summary>
     private const float EndOfBeach = -4;
@@ -111,11 +111,14 @@ internal readonly struct Slope
         // Behind the island the beach goes down into the water, no lower than the rock below it.
         var end = -MathF.Min(thickness, MathF.Max(0, (edge.Y - EndOfBeach) * 1.4f)) * MathF.Max(0, share - 0.85f);
         // Its underside draws back behind the cut face: from below it would be a dark slab.
-        var hidden = MostHidden * Maths.SmoothStep(0, 1, z / HiddenFrom) * (1 - Returns * Maths.Between(IslandDepth, Shore.Depths[^1], z));
+        var hidden = MostHidden * Maths.SmoothStep(0, 1, z / HiddenFrom);
         var thin = float.Lerp(hidden, z / Shore.Depths[^1] * (z / Shore.Depths[^1]), top);
         var at = Vector2.Lerp(edge, heart, thin) + new Vector2(0, thin * thinned + (dunes + end) * top + Bumps(z * 2, 0.5f));
-        return new Vector3(at, z);
+        return new Vector3(at, float.Lerp(MathF.Min(z, Lost), z, top * Maths.Between(-5, 0, edge.Y)));
     }
+
+    /// <summary>How much of the ground is lost in the haze: the underside of an island has no other end.</summary>
+    public float LostAt(float z) => isIsland ? Maths.SmoothStep(0, 1, Maths.Between(LostFrom, float.Lerp(Lost, 1.4f * Lost, top), z)) : 0;
 
     /// <summary>Colour of the ground: sand where it is level, rock where it is steep or where no sun comes. Alpha: how much
     /// sun.</summary>

@@ -24,6 +24,7 @@ void move() {
     vec3 seen = paint.rgb * _Sand;
     paint.rgb = max(mix(vec3(dot(seen, vec3(0.30, 0.59, 0.11))), seen, 1.4), 0.0) / _Sand;
     extra.yz = _Stones.xy;
+    float lost = coords.z;
     coords.z = overWater(_Afloat);
     // Land and pillars say where a corner lies on their surface; on anything else the pattern is laid aslant, so that no side is drawn out.
     if (coords.y == 0.0) coords.xy = vec2(place.x * 0.8 + place.z, place.y * 1.4 - place.z * 0.9);
@@ -31,6 +32,7 @@ void move() {
     patches = textureLod(noise, (place.xz + place.y * vec2(-0.5, 0.7)) * 0.017, 3.0).rgb;
     float air = airHere();
     haze = vec4(veil(air), veiled(air));
+    haze = mix(haze, vec4(openWater(normalize(place - eye.xyz)), 1.0), lost * (1.0 - air));
     coords.w = paled(air);
     vec3 n = normalize(facing);
     float d = dot(n, sun.xyz) * 0.5 + 0.5, left = max(dot(n, vec3(-0.90, 0.38, -0.21)), 0.0), right = max(dot(n, vec3(0.98, 0.0, -0.20)), 0.0);
