@@ -126,7 +126,7 @@ internal readonly struct Slope
     {
         var (sand, rock) = land.Map.ToneAt(edge.X);
         var shade = cave * Math.Min(1, z / 3 + 0.4f);
-        var tone = Colour.Lerp(rock, sand, Maths.Between(0.35f, 0.7f, away.Y) * (1 - shade));
+        var tone = Colour.Lerp(rock, sand, Maths.Between(0.35f, 0.7f, away.Y) * (isIsland ? top : 1 - shade));
         // Without sun a large slope is nothing but mud: there moss and violet stone give it colour, and some light still plays on it.
         var moss = Maths.SmoothStep(0, 1, Maths.Between(0.42f, 0.62f, Roughness.At(edge.X * 0.11f + 3, edge.Y * 0.13f + z * 0.21f)));
         var grown = isIsland ? 0.5f * Maths.Between(0.3f, -0.2f, away.Y) : shade * 0.9f;
