@@ -8,7 +8,7 @@ namespace SharkTide.Content.bodies.props;
 /// </summary>
 public static class FarLife
 {
-    private static readonly Colour back = Hex("48688C"), ray = Hex("4C70A0"), pale = Hex("F4FCFF"), dark = Hex("203450");
+    private static readonly Colour back = Hex("48688C"), ray = Hex("4C70A0"), pale = Hex("F4FCFF"), dark = Hex("203450"), belly = Hex("7C9CC4");
 
     /// <summary>One field of a pattern, seen from where it looks to.</summary>
     private static void Field(Sculptor s, Vector3 outward, Colour tone, Vector3 a, Vector3 b, Vector3 c, Vector3 d)
@@ -68,8 +68,8 @@ public static class FarLife
     /// <summary>The outline of a ray: how far forward its wing begins and ends, from its middle out to the tip.</summary>
     private static readonly (float Out, float Front, float Back)[] wing =
     [
-        (0, 1, -1.05f), (0.3f, 1.02f, -1), (0.75f, 0.72f, -0.72f), (1.25f, 0.36f, -0.5f), (1.75f, -0.02f, -0.42f), (2.2f, -0.36f, -0.48f),
-        (2.5f, -0.68f, -0.66f)
+        (0, 1, -1.05f), (0.3f, 1.02f, -1), (0.75f, 0.88f, -0.66f), (1.25f, 0.62f, -0.4f), (1.75f, 0.24f, -0.34f), (2.2f, -0.2f, -0.46f),
+        (2.5f, -0.66f, -0.7f)
     ];
 
     /// <summary>Three rays, one behind the other.</summary>
@@ -90,9 +90,9 @@ public static class FarLife
                     s.NewSurface();
                     for (var r = 0; r + 1 < wing.Length; r++)
                     {
-                        // White bars lie on its shoulders.
-                        var front = up < 0 || r is 1 or 2 ? pale : ray;
-                        var rear = up < 0 ? r > 3 ? ray : pale : r > 4 ? dark : ray;
+                        // Light bars lie on its shoulders. As pale as the water they would be holes.
+                        var front = up < 0 || r is 1 or 2 ? belly : ray;
+                        var rear = up < 0 ? belly : r > 4 ? dark : ray;
                         Field(s, new(0, up, 0), front, Point(r, 0, 0), Point(r + 1, 0, 0), Point(r + 1, 0.36f, up), Point(r, 0.36f, up));
                         Field(s, new(0, up, 0), rear, Point(r, 0.36f, up), Point(r + 1, 0.36f, up), Point(r + 1, 1, 0), Point(r, 1, 0));
                     }
@@ -171,12 +171,17 @@ public static class FarLife
             // Light falls through the crown and gathers in the hem; between them the bell is deep in colour.
             s.Lathe([(0.01f, 0.62f), (0.3f, 0.55f), (0.52f, 0.34f), (0.63f, 0.06f), (0.56f, -0.06f)], 9,
                 at => (at.Y < 0.1f ? tone * 1.3f : Lerp(tone * 0.7f, tone * 1.5f, Maths.Between(0.2f, 0.62f, at.Y))).WithAlpha(1));
+            // Long thin arms that wind, each in its own time.
             for (var arm = 0; arm < 4; arm++)
             {
-                var x = arm * 0.24f - 0.36f;
-                const float bow = 0.08f;
-                s.Leaf(tone, tone * 0.4f, new(x, 0, 0), new(x + bow + 0.04f, -0.6f, 0.1f), new(x * 1.2f - bow, -1.5f - 0.3f * (arm % 2), 0),
-                    new(x + bow - 0.02f, -0.6f, 0.1f));
+                var (x, tip) = (arm * 0.24f - 0.36f, -1.5f - 0.35f * (arm % 3));
+                var rows = new (Vector3, float)[6];
+                for (var r = 0; r < rows.Length; r++)
+                {
+                    var t = r / 5f;
+                    rows[r] = (new(x * (1 - 0.3f * t) + 0.13f * t * MathF.Sin(6 * t + 0.5f * arm + i), t * tip, 0), 0.06f * (1 - t));
+                }
+                foreach (var aside in (ReadOnlySpan<Vector3>)[Vector3.UnitX, -Vector3.UnitX]) s.Ribbon(rows, aside, t => Lerp(tone, tone * 0.4f, t));
             }
         }
         return s.Sway(static p => 0.6f);

@@ -193,20 +193,32 @@ public static class Vistas
     public static Mesh Lanterns() => Bodies.Once("string of jellyfish", static () =>
     {
         var maker = new MeshMaker();
-        for (var i = 0; i < 42; i++)
+        for (var i = 0; i < 24; i++)
         {
             var own = new Colour((i % 3 + (Contour.Noise(i * 5 + 3) + Contour.Noise(i * 11 + 4)) / 2) / 3, Contour.Noise(i * 3 + 1), Contour.Noise(i * 7 + 2));
-            var size = 0.4f + 0.9f * MathF.Pow(Contour.Noise(i * 13 + 2), 2);
+            var size = 0.5f + 0.9f * MathF.Pow(Contour.Noise(i * 13 + 2), 2);
             int At(float x, float y, float dark) => maker.Corner(new Vector3(x, y, 0) * size, own.WithAlpha(dark));
-            var (left, right, middle) = (At(-0.55f, -0.05f, 0.3f), At(0.55f, -0.05f, 0.3f), At(0, -0.12f, 0.1f));
-            var (leftBrow, top, rightBrow) = (At(-0.4f, 0.32f, 0), At(0, 0.5f, 0), At(0.4f, 0.32f, 0));
-            maker.Triangle(left, leftBrow, middle);
-            maker.Triangle(leftBrow, top, middle);
-            maker.Triangle(top, rightBrow, middle);
-            maker.Triangle(rightBrow, right, middle);
+            // Light gathers in the rim of its bell; the middle is deep in colour.
+            var middle = At(0, 0.1f, 0.55f);
+            var rim = new int[9];
+            for (var k = 0; k < rim.Length; k++)
+            {
+                var (sin, cos) = MathF.SinCos((k - 1) * MathF.PI / 6);
+                rim[k] = k == 0 ? At(0.2f, -0.12f, 0.1f) : k == 8 ? At(-0.2f, -0.12f, 0.1f) : At(0.55f * cos, 0.5f * sin - 0.04f, 0);
+            }
+            for (var k = 0; k < rim.Length; k++) maker.Triangle(middle, rim[(k + 1) % rim.Length], rim[k]);
             for (var arm = -1; arm <= 1; arm++)
-                maker.Triangle(At(arm * 0.3f - 0.1f, -0.08f, 0.2f), At(arm * 0.3f + 0.1f, -0.08f, 0.2f),
-                    At(arm * 0.36f + 0.1f, -1.3f - 0.5f * Contour.Noise(i + arm), 0.9f));
+            {
+                var (x, tip) = (arm * 0.28f, -1.3f - 0.5f * Contour.Noise(i + arm));
+                var (left, right) = (At(x - 0.07f, -0.08f, 0.2f), At(x + 0.07f, -0.08f, 0.2f));
+                for (var r = 1; r < 4; r++)
+                {
+                    var (t, bow) = (r / 3f, 0.16f * MathF.Sin(1.4f * r + i));
+                    var (nextLeft, nextRight) = (At(x * (1 - 0.3f * t) + t * bow - 0.06f * (1 - t), t * tip, t), At(x * (1 - 0.3f * t) + t * bow + 0.06f * (1 - t), t * tip, t));
+                    maker.Quad(left, nextLeft, nextRight, right);
+                    (left, right) = (nextLeft, nextRight);
+                }
+            }
         }
         var mesh = maker.Build("string of jellyfish");
         (mesh.Low, mesh.High, mesh.KeepsShape) = (-StreamRoom - Vector3.One, StreamRoom + Vector3.One, true);
