@@ -199,22 +199,23 @@ public static class Vistas
             var size = 0.5f + 0.9f * MathF.Pow(Contour.Noise(i * 13 + 2), 2);
             int At(float x, float y, float dark) => maker.Corner(new Vector3(x, y, 0) * size, own.WithAlpha(dark));
             // Light gathers in the rim of its bell; the middle is deep in colour.
-            var middle = At(0, 0.1f, 0.55f);
+            var heart = At(0, 0.1f, 0.55f);
             var rim = new int[9];
             for (var k = 0; k < rim.Length; k++)
             {
                 var (sin, cos) = MathF.SinCos((k - 1) * MathF.PI / 6);
                 rim[k] = k == 0 ? At(0.2f, -0.12f, 0.1f) : k == 8 ? At(-0.2f, -0.12f, 0.1f) : At(0.55f * cos, 0.5f * sin - 0.04f, 0);
             }
-            for (var k = 0; k < rim.Length; k++) maker.Triangle(middle, rim[(k + 1) % rim.Length], rim[k]);
+            for (var k = 0; k < rim.Length; k++) maker.Triangle(heart, rim[(k + 1) % rim.Length], rim[k]);
             for (var arm = -1; arm <= 1; arm++)
             {
                 var (x, tip) = (arm * 0.28f, -1.3f - 0.5f * Contour.Noise(i + arm));
                 var (left, right) = (At(x - 0.07f, -0.08f, 0.2f), At(x + 0.07f, -0.08f, 0.2f));
                 for (var r = 1; r < 4; r++)
                 {
-                    var (t, bow) = (r / 3f, 0.16f * MathF.Sin(1.4f * r + i));
-                    var (nextLeft, nextRight) = (At(x * (1 - 0.3f * t) + t * bow - 0.06f * (1 - t), t * tip, t), At(x * (1 - 0.3f * t) + t * bow + 0.06f * (1 - t), t * tip, t));
+                    var t = r / 3f;
+                    var (middle, half) = (x * (1 - 0.3f * t) + 0.16f * t * MathF.Sin(1.4f * r + i), 0.06f * (1 - t));
+                    var (nextLeft, nextRight) = (At(middle - half, t * tip, t), At(middle + half, t * tip, t));
                     maker.Quad(left, nextLeft, nextRight, right);
                     (left, right) = (nextLeft, nextRight);
                 }
