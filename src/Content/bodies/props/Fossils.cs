@@ -24,37 +24,50 @@ public static class Fossils
         return s;
     }
 
-    /// <summary>A lizard that swam with four paddles, 10 long with its neck.</summary>
+    /// <summary>Bone by bone along a path, with dark stone between them.</summary>
+    private static void Chain(Sculptor s, int bones, Func<float, Vector3> path, Func<float, float> thick, int around = 5)
+    {
+        var points = new Vector3[3 * bones + 1];
+        for (var i = 0; i < points.Length; i++) points[i] = path(i / (points.Length - 1f));
+        bool IsGap(float t) => (int)MathF.Round(t * (points.Length - 1)) % 3 == 0;
+        s.Tube(points, around, t => thick(t) * (IsGap(t) ? 0.45f : 1), t => IsGap(t) ? old * 0.6f : bone);
+    }
+
+    /// <summary>A lizard that swam like a dolphin, 10 long with its snout.</summary>
     public static Sculptor Saurian()
     {
         var s = new Sculptor { IsFarBehind = true };
-        var spine = new Vector3[17];
-        for (var i = 0; i < spine.Length; i++)
+        // Its back is bowed, and the tail bends down at its end.
+        var back = Contour.Through((0, -0.9f), (0.18f, 0.1f), (0.5f, 0.62f), (0.8f, 0.4f), (1, 0.1f));
+        Vector3 Back(float t) => new(-4.6f + 7 * t, back.At(t), 0);
+        Chain(s, 19, Back, static t => 0.09f + 0.2f * MathF.Sin(MathF.Min(1, t * 1.3f) * 0.5f * MathF.PI));
+        for (var i = 0; i < 9; i++)
         {
-            var x = -4.4f + i * 0.52f;
-            spine[i] = new Vector3(x, 0.35f * MathF.Sin(i * 0.42f) + 0.12f * MathF.Pow(MathF.Max(0, x - 1), 2), 0);
+            var (from, reach) = (Back(0.46f + i * 0.055f), 1.75f * MathF.Sin((i + 2) / 11.5f * MathF.PI));
+            s.Tube([from, from + new Vector3(-0.12f, -0.4f * reach, -0.2f), from + new Vector3(-0.42f, -0.8f * reach, -0.14f), from + new Vector3(-0.75f, -reach, 0)], 4,
+                static t => 0.11f - 0.05f * t, static t => Lerp(bone, old, 0.6f * t));
         }
-        s.Tube(spine, 5, static t => 0.11f + 0.13f * MathF.Sin(t * MathF.PI) + 0.06f * ((int)(t * 16.01f) % 2), static _ => bone);
-        for (var i = 4; i < 11; i++)
-        {
-            var (from, reach) = (spine[i], 1.25f * MathF.Sin((i - 2.5f) / 9.5f * MathF.PI));
-            s.Tube([from, from + new Vector3(-0.15f, -0.5f * reach, -0.16f), from + new Vector3(-0.05f, -reach, 0)], 4,
-                static t => 0.12f - 0.05f * t, static t => Lerp(bone, old, t));
-        }
-        foreach (var (x, side) in ((float, int)[])[(1.2f, -1), (0.9f, 1), (-1.9f, -1), (-2.2f, 1)])
-            for (var finger = 0; finger < 3; finger++)
+        // Paddles of many small bones, the larger one in front.
+        foreach (var (foot, size) in ((Vector3, float)[])[(new(1.35f, -0.75f, -0.1f), 1), (new(-1.75f, -0.15f, -0.1f), 0.62f)])
+            for (var finger = 0; finger < 4; finger++)
             {
-                var root = new Vector3(x, side < 0 ? -0.9f : 0.5f, 0);
-                var joint = new Vector3(-0.5f - 0.12f * finger, side * (0.75f - 0.12f * finger), -0.08f);
-                s.Tube([root, root + joint, root + new Vector3(-1.25f, side * (1.25f - 0.32f * finger), 0)], 4,
-                    static t => 0.19f - 0.1f * t, static t => Lerp(bone, old, t));
+                var (sin, cos) = MathF.SinCos((-128 + finger * 13) * Maths.ToRadians);
+                Chain(s, 4, t => foot + size * (t * (1.9f - 0.22f * MathF.Abs(finger - 1)) * new Vector3(cos, sin, 0) + 0.3f * t * t * new Vector3(-1, 0.4f, 0)),
+                    t => size * (0.17f - 0.1f * t), 4);
             }
-        // Its jaws stand open.
-        var head = spine[^1];
-        s.Ball(head + new Vector3(0.2f, 0.1f, 0), new Vector3(0.6f, 0.42f, 0.25f), 5, 8, static _ => bone);
-        s.Tube([head + new Vector3(0.3f, 0.15f, 0), head + new Vector3(1.25f, 0.3f, 0)], 5, static t => 0.27f - 0.16f * t, static _ => bone);
-        s.Tube([head + new Vector3(0.2f, -0.05f, 0), head + new Vector3(1.1f, -0.3f, 0)], 5, static t => 0.2f - 0.1f * t, static _ => old);
-        s.Ball(head + new Vector3(0.3f, 0.22f, -0.22f), new Vector3(0.14f, 0.14f, 0.06f), 4, 6, static _ => Hex("1C1828"));
+        // A long snout full of teeth, and a great eye.
+        var head = Back(1);
+        s.Loft(Sculptor.Sections(9, new(head.X - 0.25f, 0.3f, -0.35f, 0.2f), new(head.X + 0.35f, 0.62f, -0.4f, 0.3f), new(head.X + 0.95f, 0.42f, -0.12f, 0.24f),
+            new(head.X + 1.5f, 0.17f, -0.04f, 0.16f), new(head.X + 2.9f, 0.03f, -0.05f, 0.05f)), 8, static (_, _) => bone);
+        s.Tube([head + new Vector3(0.1f, -0.42f, -0.05f), head + new Vector3(1.2f, -0.5f, -0.05f), head + new Vector3(2.7f, -0.55f, 0)], 5,
+            static t => 0.17f - 0.11f * t, static _ => Lerp(bone, old, 0.25f));
+        for (var i = 0; i < 7; i++)
+        {
+            var at = head + new Vector3(1.05f + 0.24f * i, -0.12f, -0.1f);
+            s.Spike(at, at + new Vector3(0.03f, -0.2f, 0), Vector3.UnitX, 0.11f, 0.08f, White, White);
+        }
+        s.Ball(head + new Vector3(0.42f, 0.1f, -0.24f), new Vector3(0.3f, 0.3f, 0.08f), 4, 10, static _ => Lerp(bone, old, 0.5f));
+        s.Ball(head + new Vector3(0.42f, 0.1f, -0.3f), new Vector3(0.19f, 0.19f, 0.06f), 4, 8, static _ => Hex("1C1828"));
         return s;
     }
 
