@@ -212,9 +212,9 @@ public static class Shorelings
             for (var face = 0; face < 2; face++)
             {
                 s.NewSurface();
-                s.Sheet(11, 3, (r, c) =>
+                s.Sheet(10, 3, (r, c) =>
                 {
-                    var t = r / 10f;
+                    var t = r / 9f;
                     var k = (face == 0 ? c : 2 - c) / 2f;
                     // Its hind edge is made of feathers, which are longest at the hand.
                     var feather = k < 1 ? 0 : r % 2 == 0 ? -0.03f - 0.03f * t : 0.02f + 0.05f * t;
