@@ -13,7 +13,8 @@ public static class Blasts
     /// <summary>It leaps out, and is full grown after two fifths of its time.</summary>
     private static readonly Curve growth = new(new CurveKey(0, 0, 5, 5), new CurveKey(0.4f, 1), new CurveKey(1, 1));
 
-    private static readonly Curve fade = Curve.Straight((0, 1), (0.2f, 0.9f), (0.5f, 0.3f), (1, 0));
+    /// <summary>A colour that lingers in blue water turns brown.</summary>
+    private static readonly Curve fade = Curve.Straight((0, 1), (0.2f, 0.9f), (0.45f, 0.3f), (0.6f, 0));
 
     /// <summary>The blast of this name, for a mine or a power to make copies of.</summary>
     public static MineExplosion Get(string name) => Templates.Get(Folder + name)!.Get<MineExplosion>()!;

@@ -19,6 +19,7 @@ internal static unsafe class WarmUp
         ("particle", "", Shape.Plain), ("line", "", Shape.Plain), ("line", "SOFT", Shape.Plain),
         ("water", "", Shape.Plain), ("water", "TURNING", Shape.Plain), ("picture", "", Shape.Plain),
         ("glow", "", Shape.Plain), ("shaft", "", Shape.Plain), ("energy", "", Shape.Plain), ("energy", "ROUND BEHIND", Shape.Plain),
+        ("energy", "FLAMES", Shape.Plain),
         ("plankton", "", Shape.Plain), ("vista", "", Shape.Plain), ("shade", "", Shape.Plain), ("shoal", "", Shape.Plain),
         ("giant", "", Shape.Plain),
         ("creature_Alpha", "", Shape.Plain), ("creature_Alpha", "", Shape.Bones),

@@ -212,13 +212,16 @@ public static class Shorelings
             for (var face = 0; face < 2; face++)
             {
                 s.NewSurface();
-                s.Sheet(7, 4, (r, c) =>
+                s.Sheet(10, 3, (r, c) =>
                 {
-                    var t = r / 6f;
-                    var k = (face == 0 ? c : 3 - c) / 3f;
-                    var chord = 0.2f * (1 - 0.55f * t * t);
-                    return (new Vector3(0.13f - 0.1f * t * t - chord * k, 0.075f + 0.02f * MathF.Sin(k * MathF.PI) * (face == 0 ? 1 : 0.2f), -0.07f - 0.6f * t),
-                        t > 0.6f || k > 0.9f ? tips : body);
+                    var t = r / 9f;
+                    var k = (face == 0 ? c : 2 - c) / 2f;
+                    // Its hind edge is made of feathers, which are longest at the hand.
+                    var feather = k < 1 ? 0 : r % 2 == 0 ? -0.03f - 0.03f * t : 0.02f + 0.05f * t;
+                    var chord = 0.2f * (1 - 0.6f * t * t) + feather;
+                    var front = 0.13f + 0.05f * MathF.Sin(t * MathF.PI) - 0.13f * t * t;
+                    return (new Vector3(front - chord * k, 0.075f + 0.02f * MathF.Sin(k * MathF.PI) * (face == 0 ? 1 : 0.2f), -0.07f - 0.6f * t),
+                        t > 0.75f || k == 1 ? tips : k == 0 ? Colour.Lerp(body, Colour.White, 0.5f) : body);
                 });
             }
             s.Place = Matrix4x4.Identity;

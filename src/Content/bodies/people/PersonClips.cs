@@ -78,10 +78,20 @@ public static partial class PersonClips
         var p = t * MathF.Tau;
         pose.Turn(Hips, 10 * MathF.Sin(p), 0, -80);
         pose.Turn(Head, 0, 0, 55);
-        // Arms wheel one after the other.
-        pose.Turn(ArmNear, 0, 0, 360 * t);
-        pose.Turn(ArmFar, 0, 0, 360 * t + 180);
+        Stroke(pose, ArmNear, HandNear, p);
+        Stroke(pose, ArmFar, HandFar, p + MathF.PI);
         Kick(pose, p * 3, 20);
+    }
+
+    /// <summary>
+    /// From ahead down and back through the water, then over it. The arm rests ahead and beside the body, and goes bent past what lies between:
+    /// two straight ones, one up and one down, would be a stick through the swimmer.
+    /// </summary>
+    private static void Stroke(Pose pose, int arm, int hand, float p)
+    {
+        var (low, high) = (MathF.Max(0, MathF.Sin(p)), MathF.Max(0, -MathF.Sin(p)));
+        pose.Turn(arm, 0, 0, 180 - p * Maths.ToDegrees + 24 * MathF.Sin(2 * p));
+        pose.Turn(hand, 0, 0, 35 * low - 95 * high);
     }
 
     private static void Splash(Pose pose, float t)

@@ -12,7 +12,7 @@ public static class Glows
         var hot = Colour.Lerp(tone, Colour.White, 0.75f);
         (float, Colour)[] rings =
         [
-            (0, hot), (0.16f, Colour.Lerp(tone, Colour.White, 0.4f)), (0.3f, tone.WithAlpha(0.85f)), (0.46f, tone.WithAlpha(0.04f)),
+            (0, hot), (0.16f, hot.WithAlpha(0.9f)), (0.3f, Colour.Lerp(tone, Colour.White, 0.4f).WithAlpha(0.55f)), (0.46f, hot.WithAlpha(0.04f)),
             (0.83f, hot.WithAlpha(0.08f)), (0.9f, tone.WithAlpha(0.9f)), (0.97f, hot), (1, hot.WithAlpha(0)),
         ];
         return Disc(rings, 56, Vector3.Zero, Vector3.One, "blast shell");

@@ -16,6 +16,9 @@ public static partial class PersonTemplates
 
     private const float ShortestSilence = 6, LongestSilence = 20;
 
+    /// <summary>How far to their left bathers are seen from the plane of play.</summary>
+    private const float Aside = 0.45f;
+
     private const float Mass = 70, SnowballLeaves = 0.52f, SpearLeaves = 0.35f;
 
     [Registers]
@@ -74,6 +77,8 @@ public static partial class PersonTemplates
         make.Identity();
         var model = isPenguin ? Bodies.Fish(make.Root, person.BodyName) : Bodies.AnyPerson(make.Root, person.BodyName);
         model.LocalScale = new Vector3(person.size);
+        // Who comes the other way is seen to pass beside him, not through him.
+        if (person.mind == Mind.bather) model.LocalPosition += new Vector3(0, 0, Aside);
         return body;
     }
 

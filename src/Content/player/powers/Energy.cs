@@ -16,6 +16,13 @@ internal static class Energy
     public static Material Stirred(this Material light, float strength, float along, float across, float drift, float sideways = 0) =>
         light.Set("_Ragged", strength).Set("_Flow", new Vector4(along, across, drift, sideways));
 
+    /// <summary>
+    /// Drawn tongues of fire at the rim of a shape: so many on a unit of its way, and across it, of which some pass in a second. Around a
+    /// full circle only whole numbers close. They lean by a part of their distance.
+    /// </summary>
+    public static Material Licking(this Material light, float strength, float along, float across, float perSecond, float lean) =>
+        light.Keyword("FLAMES").Set("_Ragged", strength).Set("_Tongues", new Vector4(along, across, perSecond, lean));
+
     /// <summary>Bands along are rings, across rays, and both together spirals. At a negative speed they run inwards.</summary>
     public static Material Banded(this Material light, float depth, float along, float across, float perSecond) =>
         light.Set("_Bands", new Vector4(along, across, perSecond, depth));

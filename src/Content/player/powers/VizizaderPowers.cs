@@ -17,7 +17,7 @@ internal static class VizizaderPowers
     {
         var isEvolved = shark.Type == SharkType.vizizaderEvolved;
         var light = isEvolved ? Energy.Of("E0200CE0", "FF9A1AFF", "FFFBD8FF") : Energy.Of("2A2CF0D8", "28C8FFFF", "FFFFFFFF");
-        var beam = Beam(shark, shark.Mouth, light.Stirred(isEvolved ? 0.8f : 0.55f, 1.1f, 0.35f, 3), isEvolved ? 2.3f : 1.7f,
+        var beam = Beam(shark, shark.Mouth, light.Licking(isEvolved ? 0.5f : 0.4f, 0.4f, 0.6f, 7, 0.9f), isEvolved ? 2.3f : 1.7f,
             isEvolved ? "beamFire" : "beamPlasma", "atomic_breath");
         (beam.m_MaxFlameDistance, beam.m_isEvolved) = (Reach, isEvolved);
         var mount = beam.Thing.Parent!;
@@ -49,8 +49,8 @@ internal static class VizizaderPowers
         var inferno = shark.Root.Add<Inferno>();
         inferno.m_infernoCollider = shark.KillObject("InfernoCollider", default, InfernoRadius, Edible.DeathCause.AtomicBreath, ParticleManager.ID.none).Thing;
         var fire = Stagecraft.Popping(inferno.m_infernoVFX = shark.Child("Inferno"));
-        var crown = Energy.Fan(360, (0, 0.3f, 0.2f), (0.5f, 0.45f, 0.45f), (0.66f, 1, 1), (0.76f, 0.6f, 1), (1, 0, 1));
-        fire.Show(crown, Energy.Of("C8140CE8", "FF7A14FF", "FFF0A0FF").Stirred(0.95f, 0.55f, 4, 0.8f, 0.06f), 1.35f * InfernoRadius);
+        var crown = Energy.Fan(360, (0.36f, 1, 0), (0.5f, 1, 0.12f), (0.6f, 1, 0.5f), (0.68f, 1, 1), (1, 0, 1));
+        fire.Show(crown, Energy.Of("C8140CE8", "FF7A14FF", "FFF0A0FF").Licking(0.5f, 0, 14, 0.5f, 0.8f), 1.35f * InfernoRadius);
         fire.Shed("infernoEmbers");
     }
 }

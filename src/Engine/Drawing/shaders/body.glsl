@@ -19,6 +19,9 @@ layout(location = 12) in vec4 inExtra;
 // How wide and how high the pose makes a body, and how high it lifts that.
 vec3 posed() { return vec3(length(row0.xyz), length(row1.xyz), row1.w); }
 
+// How long it makes one along its own z axis, whichever way that points.
+float drawnOut() { return length(vec3(row0.z, row1.z, row2.z)); }
+
 // Where its own zero stands in the world.
 vec3 origin() { return vec3(row0.w, row1.w, row2.w); }
 

@@ -9,10 +9,32 @@ uniform vec4 _Core = vec4(1.0);
 uniform float _Behind;
 #endif
 
+#ifdef FLAMES
+uniform vec4 _Tongues;     // how many lick on a unit of the way and across, how many pass in a second, and how far they lean
+
+#ifdef VERTEX
+#define MOVES
+float drawnOut();
+// A longer shape gets more tongues, not longer ones.
+void move() { coords.x *= drawnOut(); }
+#endif
+
+// Tongues that lie side by side: each runs out into a point, and between two of them it is round. From -1 to 1.
+float tongue(float at) { return 1.0 - 2.0 * abs(sin(3.1416 * at)); }
+#endif
+
 vec4 look() {
+#ifdef FLAMES
+    float at = dot(coords.xy, _Tongues.xy) + paint.a * _Tongues.w - eye.w * _Tongues.z;
+    float tall = 0.85 + 0.35 * sin(0.42 * coords.x + 18.8496 * coords.y - 6.0 * eye.w);
+    float stir = tall * (0.62 * tongue(at) + 0.38 * tongue(2.0 * at + 0.3 + 1.3 * eye.w));
+    // Neither the hot heart nor the rim of the shape is stirred, so that no flame is cut off.
+    float heat = paint.a + 4.0 * paint.a * (1.0 - paint.a) * stir * _Ragged;
+#else
     float stir = texture(noise, coords.xy * _Flow.xy - eye.w * _Flow.zw).r * 2.0 - 1.0;
     float band = 0.5 - 0.5 * cos(6.2832 * (dot(coords.xy, _Bands.xy) - eye.w * _Bands.z));
     float heat = paint.a * (1.0 - band * _Bands.w) * (1.0 + stir * _Ragged);
+#endif
     vec4 c = mix(mix(_Edge, _Middle, smoothstep(0.36, 0.48, heat)), _Core, smoothstep(0.68, 0.80, heat));
     float seen = smoothstep(0.08, 0.22, heat) * paint.r * colour.r * colour.a;
 #ifdef ROUND

@@ -8,6 +8,9 @@ public sealed class AtomicBreathAbility : AbilityControl
 {
     private const float SecondsToGrow = 0.5f, ChanceOfWords = 0.02f;
 
+    /// <summary>How thick the shortest beam is, and from which share of the reach on it has its full girth.</summary>
+    private const float LeastGirth = 0.45f, FullGirthAt = 0.7f;
+
     /// <summary>Words that do not move at all would appear where the last ones stood.</summary>
     private const float NoRise = 0.001f;
 
@@ -104,7 +107,9 @@ public sealed class AtomicBreathAbility : AbilityControl
         var (from, way) = (Thing.Position, Thing.Right);
         m_flamingSfx.Pitch = Maths.Lerp(LowPitch, HighPitch, Maths.Between(LowAt, HighAt, from.Y)) + (from.Y > 0 ? PitchOfAir : 0);
         Reach(from, way);
-        m_vfx.LocalScale = m_vfx.LocalScale.WithZ(m_dist / shark.Thing.LocalScale.X);
+        // A flame that has no room is a small flame, not a wide one that is cut off.
+        var girth = Maths.Lerp(LeastGirth, 1, Maths.Between(0, FullGirthAt, m_dist / m_MaxFlameDistance));
+        m_vfx.LocalScale = new Vector3(girth, girth, m_dist / shark.Thing.LocalScale.X);
         m_vfxShown = Thing.Rotation * m_vfxLies;
         Physics.SweepCapsule(from.XY0(), (from + way * m_dist).XY0(), m_MaxRadius, way, m_dist, hits, Burnable);
         foreach (var hit in hits) if (hit.Collider.Alive()) Ignite(hit.Collider.Thing, shark);

@@ -3,8 +3,8 @@ namespace ZELK;
 /// <summary>Shows how far a shock reaches: a crackling ring, and bolts from the body out to it. Lines come in pairs, halo and core.</summary>
 public sealed class ShockArcs : Component
 {
-    private const int BoltPoints = 13, RingPoints = 44;
-    private const float Jag = 0.045f, RingJag = 0.012f, Flickers = 15, InnerEnd = 0.25f, Shortest = 0.55f;
+    private const int BoltPoints = 13, RingPoints = 90;
+    private const float Jag = 0.045f, RingJag = 0.006f, Flickers = 15, InnerEnd = 0.25f, Shortest = 0.55f;
 
     [Stored] public ShockAbility m_shock = null!;
 
@@ -30,7 +30,13 @@ public sealed class ShockArcs : Component
     private static void DrawRing(LineView line, float radius, int seed)
     {
         line.PointCount = RingPoints;
-        for (var i = 0; i < RingPoints; i++) line[i] = Way(i * MathF.Tau / RingPoints) * radius * (1 + RingJag * Noise(seed + i));
+        // It trembles in waves: from corner to corner it would be a crooked polygon.
+        var turn = MathF.PI * Noise(seed);
+        for (var i = 0; i < RingPoints; i++)
+        {
+            var angle = i * MathF.Tau / RingPoints;
+            line[i] = Way(angle) * radius * (1 + RingJag * MathF.Sin(5 * angle + turn) * MathF.Sin(8 * angle - turn));
+        }
     }
 
     private static void DrawBolt(LineView line, float radius, float angle, int seed)
