@@ -12,9 +12,7 @@ internal static class WorldCoins
     {
         var view = root.Add<MeshView>();
         view.Mesh = CoinMesh();
-        // They burst out of what is being eaten, and would lie on the face of the shark.
-        view.Material = new Material("creature", "coin").Set("_Gloss", 1.2f).Set("_Rim", 0.6f).Set("_EmissionIntensity", 0.3f)
-            .Keyword("BEHIND").Set("_Behind", 1.4f);
+        view.Material = new Material("creature", "coin").Set("_Gloss", 1.2f).Set("_Rim", 0.6f).Set("_EmissionIntensity", 0.3f);
         var body = root.Add<Body>();
         body.Mass = 1;
         body.Drag = 3;
