@@ -1,6 +1,7 @@
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
 using SharkTide.Content.spawning;
+using Member = SharkTide.Engine.CrowdView.Member;
 
 namespace SharkTide.Content.world;
 
@@ -148,6 +149,28 @@ internal sealed partial class Planting
         var points = new Vector3[mesh.Points.Length];
         for (var i = 0; i < points.Length; i++) points[i] = Vector3.Transform(mesh.Points[i], pose);
         Clear(caps, View.BoxOf(pose, mesh.Low, mesh.High), cap => Array.Exists(points, cap.Contains));
+    }
+
+    /// <summary>So much of the way to the rim of a mushroom's cap it is looked at, at so many places, of which so many may lie in the land.</summary>
+    private const float NearRim = 0.8f;
+    private const int PlacesOfRim = 8, MostInLand = 2;
+
+    /// <summary>Takes away mushrooms whose caps are stuck in a cliff: one would see half a cap there, cut off straight, and no stem.</summary>
+    private void ClearCutCaps()
+    {
+        foreach (var patch in patches.Values) patch.RemoveAll(thing => thing.Mesh.Name.StartsWith("mushroom", StringComparison.Ordinal) && IsCut(thing));
+    }
+
+    private bool IsCut(in Member mushroom)
+    {
+        var inLand = 0;
+        for (var i = 0; i < PlacesOfRim; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / PlacesOfRim);
+            var rim = Vector3.Transform(new Vector3(NearRim * cos, mushroom.Mesh.High.Y - Mushrooms.Height, NearRim * sin), mushroom.Pose);
+            if (rim.Z > Shore.Depths[^1] ? rim.Y < GroundAt(rim.X, rim.Z).Y : shore.Covers(rim)) inLand++;
+        }
+        return inLand > MostInLand;
     }
 
     /// <summary>From its place, nothing that may have to go reaches further to the side.</summary>
