@@ -17,6 +17,10 @@ internal sealed partial class Planting
     /// <summary>In a cave there is water so high above the floor, and so much of what hangs from its roof is stuck in that.</summary>
     private const float Large = 8, RoomBefore = 5, AboveFloor = 4, RootInRoof = 0.15f;
 
+    /// <summary>Trees of the strange sea, which would be posts on the sand, and how large their roots are for a tree with a size of 1.</summary>
+    private static readonly string[] rooted = ["lamp-tree"];
+    private const float RootsOfTree = 2;
+
     /// <summary>Nothing stands where less than this of the ground's direction is upwards.</summary>
     private const float Overhanging = 0.1f;
 
@@ -49,6 +53,7 @@ internal sealed partial class Planting
                     if (mark.on == Landmark.Place.floor && mark.up < 0)
                         Darken(Bodies.PropMesh(prop), pose, GroundAt(pose.M41, pose.M43), size, land.FloorEdge(x));
                 }
+                if (Array.IndexOf(rooted, prop) >= 0) Add("stalk-roots", 0, AlongGround(GroundAt(pose.M41, pose.M43), RootsOfTree * pose.M22, x));
                 if (mark.stands != "") RaiseBelow(mark, pose.Translation);
                 if (prop.StartsWith("arch")) OvergrowArch((Bodies.PropMesh(prop), pose));
                 var mesh = Bodies.PropMesh(prop);

@@ -352,7 +352,7 @@ public static class Formations
     /// <summary>They spread round the foot of a trunk, which would seem to hover above the ground without them.</summary>
     public static Sculptor StalkRoots(Colour skin)
     {
-        (float Radius, float Height)[] outline = [(0.6f, 1.5f), (0.85f, 0.75f), (1.35f, 0.3f), (2.1f, 0.02f), (3.2f, -0.8f)];
+        (float Radius, float Height)[] outline = [(0.42f, 1.5f), (0.8f, 0.75f), (1.35f, 0.3f), (2.1f, 0.02f), (3.2f, -0.8f)];
         var (s, back) = (new Sculptor(), Colour.Lerp(skin, Colour.Hex("B060FF"), 0.6f));
         s.NewSurface();
         s.Sheet(outline.Length, 16, (r, c) =>
