@@ -49,7 +49,7 @@ internal sealed partial class Planting
         }
         if (!IsOpen(at, Vistas.Foot, HillsBehind, Vistas.Half)) return;
         var bank = Bodies.PropMesh(thing);
-        bank.SeenFromBelow = Vistas.SeenFromBelow;
+        (bank.SeenFromBelow, bank.Low.Y) = (Vistas.SeenFromBelow, -Vistas.Dissolved);
         Add(bank, Bodies.VistaLook, Matrix4x4.CreateScale(side, 1, 1) * Matrix4x4.CreateTranslation(at));
     }
 

@@ -11,6 +11,9 @@ public static class Vistas
     /// <summary>Half as long as a bank, and how far below its crest it ends.</summary>
     public const float Half = 26, Foot = 30;
 
+    /// <summary>So far below it nothing of them is seen any more.</summary>
+    public const float Dissolved = 0.8f * Foot;
+
     /// <summary>"vista.glsl" hides them from whoever is so far below their crest.</summary>
     public const float SeenFromBelow = 20;
 
@@ -19,7 +22,10 @@ public static class Vistas
 
     private static readonly Colour ground = Hex("50587C"), stone = Hex("B8B4C4"), wood = Hex("B89878"), leaf = Hex("98C890");
 
-    /// <summary>The crest of a bank at a place along it: shelves of different height, and an even slope down to both ends. A step there would be a straight cut in the haze.</summary>
+    /// <summary>
+    /// The crest of a bank at a place along it: shelves of different height, and an even slope down to both ends. A step there would be a straight cut
+    /// in the haze.
+    /// </summary>
     private static float CrestAt(float x, int seed)
     {
         var shelves = 1.5f * MathF.Sin(x * 0.23f + seed * 1.7f) + 0.9f * MathF.Sin(x * 0.61f + seed * 2.9f);
