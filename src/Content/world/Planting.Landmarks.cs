@@ -1,6 +1,7 @@
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
 using SharkTide.Content.spawning;
+using Member = SharkTide.Engine.CrowdView.Member;
 
 namespace SharkTide.Content.world;
 
@@ -15,6 +16,10 @@ internal sealed partial class Planting
 
     /// <summary>In a cave there is water so high above the floor, and so much of what hangs from its roof is stuck in that.</summary>
     private const float Large = 8, RoomBefore = 5, AboveFloor = 4, RootInRoof = 0.15f;
+
+    /// <summary>Trees of the strange sea, which would be posts on the sand, and how large their roots are for a tree with a size of 1.</summary>
+    private static readonly string[] rooted = ["lamp-tree"];
+    private const float RootsOfTree = 2;
 
     /// <summary>Nothing stands where less than this of the ground's direction is upwards.</summary>
     private const float Overhanging = 0.1f;
@@ -48,6 +53,7 @@ internal sealed partial class Planting
                     if (mark.on == Landmark.Place.floor && mark.up < 0)
                         Darken(Bodies.PropMesh(prop), pose, GroundAt(pose.M41, pose.M43), size, land.FloorEdge(x));
                 }
+                if (Array.IndexOf(rooted, prop) >= 0) Add("stalk-roots", 0, AlongGround(GroundAt(pose.M41, pose.M43), RootsOfTree * pose.M22, x));
                 if (mark.stands != "") RaiseBelow(mark, pose.Translation);
                 if (prop.StartsWith("arch")) OvergrowArch((Bodies.PropMesh(prop), pose));
                 var mesh = Bodies.PropMesh(prop);
@@ -148,6 +154,28 @@ internal sealed partial class Planting
         var points = new Vector3[mesh.Points.Length];
         for (var i = 0; i < points.Length; i++) points[i] = Vector3.Transform(mesh.Points[i], pose);
         Clear(caps, View.BoxOf(pose, mesh.Low, mesh.High), cap => Array.Exists(points, cap.Contains));
+    }
+
+    /// <summary>So much of the way to the rim of a mushroom's cap it is looked at, at so many places, of which so many may lie in the land.</summary>
+    private const float NearRim = 0.8f;
+    private const int PlacesOfRim = 8, MostInLand = 2;
+
+    /// <summary>Takes away mushrooms whose caps are stuck in a cliff: one would see half a cap there, cut off straight, and no stem.</summary>
+    private void ClearCutCaps()
+    {
+        foreach (var patch in patches.Values) patch.RemoveAll(thing => thing.Mesh.Name.StartsWith("mushroom", StringComparison.Ordinal) && IsCut(thing));
+    }
+
+    private bool IsCut(in Member mushroom)
+    {
+        var inLand = 0;
+        for (var i = 0; i < PlacesOfRim; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / PlacesOfRim);
+            var rim = Vector3.Transform(new Vector3(NearRim * cos, mushroom.Mesh.High.Y - Mushrooms.Height, NearRim * sin), mushroom.Pose);
+            if (rim.Z > Shore.Depths[^1] ? rim.Y < GroundAt(rim.X, rim.Z).Y : shore.Covers(rim)) inLand++;
+        }
+        return inLand > MostInLand;
     }
 
     /// <summary>From its place, nothing that may have to go reaches further to the side.</summary>

@@ -257,7 +257,7 @@ internal sealed partial class Planting
                 AddLedge(line, new Vector3(top.X + aside, nextLedge, top.Z), size, (Bodies.PropMesh(drum), pose));
             }
         }
-        if (line.foot != "") Add(line.foot, 0, Posed(GroundAt(top.X, top.Z), slim * (1 + line.taper * MathF.Min(1, (top.Y - foot) / 60)), top.X));
+        if (line.foot != "") Add(line.foot, 0, AlongGround(GroundAt(top.X, top.Z), slim * (1 + line.taper * MathF.Min(1, (top.Y - foot) / 60)), top.X));
         Strew(line, top, slim * (1 + line.taper * MathF.Min(1, (top.Y - foot) / 60)));
         // Where the ground falls away beside it, its root goes on.
         var root = RootOf(line, top, slim * (1 + line.taper));
@@ -266,6 +266,15 @@ internal sealed partial class Planting
             y -= slim * (1 + line.taper) * DrumHeight;
             AddToned(line, line.drums[0], Posed(top with { Y = y }, slim * (1 + line.taper), 0.5f));
         }
+    }
+
+    /// <summary>What stands upright here and spreads along the slope with its foot, as roots do.</summary>
+    private Matrix4x4 AlongGround(Vector3 at, float size, float turn)
+    {
+        var (aside, back) = (new Vector3(2 * size, 0, 0), new Vector3(0, 0, 2 * size));
+        float Rise(Vector3 way) => (GroundAt(at.X + way.X, at.Z + way.Z).Y - GroundAt(at.X - way.X, at.Z - way.Z).Y) / (2 * way.Length());
+        var slope = Matrix4x4.Identity with { M12 = Rise(aside), M32 = Rise(back) };
+        return Posed(Vector3.Zero, size, turn) * slope * Matrix4x4.CreateTranslation(at);
     }
 
     /// <summary>

@@ -49,7 +49,7 @@ internal sealed partial class Planting
         }
         if (!IsOpen(at, Vistas.Foot, HillsBehind, Vistas.Half)) return;
         var bank = Bodies.PropMesh(thing);
-        bank.SeenFromBelow = Vistas.SeenFromBelow;
+        (bank.SeenFromBelow, bank.Low.Y) = (Vistas.SeenFromBelow, -Vistas.Dissolved);
         Add(bank, Bodies.VistaLook, Matrix4x4.CreateScale(side, 1, 1) * Matrix4x4.CreateTranslation(at));
     }
 
@@ -68,6 +68,8 @@ internal sealed partial class Planting
             for (var i = isWeed ? 2 : random.Next(2, 4); i > 0; i--)
             {
                 var prop = isWeed ? garden.crest : mixture[random.Next(Math.Min(3, mixture.Length))];
+                // Behind so much blue water a yellow cap is a grey slab.
+                if (prop == "mushroom-yellow") prop = "mushroom-pink";
                 var (at, size) = (FarGround.Seen(land, x + Between(-6, 6), back + Between(-3, 1)), Between(4.5f, 7.5f));
                 var pose = Standing(at, size);
                 if (crest <= FirstCrest || Array.Exists(land.Map.edges, edge => MathF.Abs(edge - at.X) < EndCliff)) continue;

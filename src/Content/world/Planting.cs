@@ -92,6 +92,7 @@ internal sealed partial class Planting(Land land)
         foreach (var line in work.skylines) work.Raise(line);
         work.PlaceLandmarks(root, drifting: true);
         foreach (var vista in DataFile.Records<Vista>("world/vistas.json")) if (vista.area == area) work.Overlook(vista);
+        work.ClearCutCaps();
         work.ClearLights();
         work.Show(root);
         work.ClearPerches();
@@ -236,8 +237,22 @@ internal sealed partial class Planting(Land land)
                 var (at, size) = (LandScenes.OnBackWall(x + Between(-3, 3), y + Between(-2.5f, 2.5f)), Between(2.4f, 4));
                 Add(prop, garden.glow, prop.StartsWith("fan-") ? Spread(at, size) : Facing(at, size));
             }
-            AddHalo(LandScenes.OnBackWall(x, y) - new Vector3(0, 0, 2 * BeforeWall), Between(14, 18), prop);
+            var wide = Between(14, 18);
+            AddHalo(new Vector3(x, y, BeforeBackWall(x, y, wide / 3)), wide, prop);
         }
+    }
+
+    /// <summary>How far back a light may be so that nothing of the rough wall around it comes forward and cuts it.</summary>
+    private static float BeforeBackWall(float x, float y, float around)
+    {
+        var nearest = LandScenes.OnBackWall(x, y).Z - BeforeWall;
+        for (var i = 0; i < 16; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
+            var away = i < 8 ? around : around / 2;
+            nearest = MathF.Min(nearest, LandScenes.OnBackWall(x + cos * away, y + sin * away).Z);
+        }
+        return nearest - BeforeWall;
     }
 
     private readonly List<(Vector2 At, float Half)> buried = [];

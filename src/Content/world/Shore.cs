@@ -26,6 +26,9 @@ internal sealed class Shore
 
     private const int MostSteps = 40;
 
+    /// <summary>No ground lies further to the side than this of the edge from which it goes on.</summary>
+    private const float FurthestAside = 30;
+
     /// <summary>So far behind the play only the wide shape of the edge is left; the rounds make it as wide.</summary>
     private const float EvenFrom = 10, Evened = 0.8f;
     private const int EvenRounds = 30;
@@ -271,6 +274,22 @@ internal sealed class Shore
         if (a < 0) a = b;
         if (b < 0) b = a;
         return edge.XY0() + Vector3.Lerp(WayOf(a, z), WayOf(b, z), x - i);
+    }
+
+    /// <summary>Whether a place lies inside the land that goes on behind its edge, such as in a cliff that leans out over it.</summary>
+    public bool Covers(Vector3 at)
+    {
+        var (lowest, isLand) = (float.MaxValue, false);
+        for (var i = 0; i < points.Count; i++)
+        {
+            if (MathF.Abs(points[i].X - at.X) > FurthestAside) continue;
+            var (from, to) = (points[i].XY0() + WayOf(i, at.Z), points[next[i]].XY0() + WayOf(next[i], at.Z));
+            if (from.X <= at.X == to.X <= at.X) continue;
+            var y = float.Lerp(from.Y, to.Y, (at.X - from.X) / (to.X - from.X));
+            // The water is to the left of the edge: one that runs east has the land below it.
+            if (y > at.Y && y < lowest) (lowest, isLand) = (y, to.X > from.X);
+        }
+        return isLand;
     }
 
     /// <summary>The lowest ground under a disc round a place behind the edge, on the half that the player sees.</summary>

@@ -352,15 +352,16 @@ public static class Formations
     /// <summary>They spread round the foot of a trunk, which would seem to hover above the ground without them.</summary>
     public static Sculptor StalkRoots(Colour skin)
     {
-        (float Radius, float Height)[] outline = [(0.6f, 1.5f), (0.85f, 0.8f), (1.2f, 0.3f), (1.8f, -0.1f), (2.3f, -1)];
-        var s = new Sculptor();
+        (float Radius, float Height)[] outline = [(0.42f, 1.5f), (0.8f, 0.75f), (1.35f, 0.3f), (2.1f, 0.02f), (3.2f, -0.8f)];
+        var (s, back) = (new Sculptor(), Colour.Lerp(skin, Colour.Hex("B060FF"), 0.6f));
         s.NewSurface();
         s.Sheet(outline.Length, 16, (r, c) =>
         {
-            // Between their backs lie hollows.
+            // Their backs run out far along the ground; between them it comes up to the trunk.
             var (radius, height) = outline[r];
-            var hollow = c % 3 == 0 ? 0 : 0.08f * r + 0.05f * Contour.Noise(c % 15);
-            return (Round(c % 15 / 15f, radius * (1 - hollow), height - hollow), skin * (1.05f - 0.06f * r - 2 * hollow));
+            var hollow = c % 3 == 0 ? 0 : 0.12f * r + 0.05f * Contour.Noise(c % 15);
+            var tone = c % 3 == 0 ? (back * (1.1f - 0.1f * r)).WithAlpha(0.045f) : skin * (0.8f - 0.13f * r);
+            return (Round(c % 15 / 15f, radius * (1 - hollow), height - 1.2f * hollow), tone);
         });
         return s;
     }

@@ -8,7 +8,8 @@ namespace SharkTide.Content.bodies.props;
 public static class Mushrooms
 {
     /// <summary>How the dome bends down to its rim, which curls in a little.</summary>
-    private const float RimAt = 1.68f, Height = 0.6f;
+    private const float RimAt = 1.68f;
+    public const float Height = 0.6f;
 
     /// <summary>Some light comes through the skin of a cap: in blue water a yellow one would be brown.</summary>
     private const float Skin = 0.045f;
@@ -76,13 +77,10 @@ public static class Mushrooms
         var s = new Sculptor();
         if (stem > 0)
         {
-            float[] girth = [0.4f, 0.2f, 0.14f, 0.12f, 0.17f];
+            // It widens where it comes out of the ground: a post would seem to end before a slope.
+            float[] girth = [0.4f, 0.33f, 0.17f, 0.12f, 0.17f], rings = [-0.6f, 0, 0.3f, 0.6f * stem, stem + 0.05f];
             var path = new Vector3[girth.Length];
-            for (var i = 0; i < path.Length; i++)
-            {
-                var up = i / (path.Length - 1f);
-                path[i] = new(0.16f * MathF.Sin(up * MathF.PI), float.Lerp(-0.6f, stem + 0.05f, up), 0);
-            }
+            for (var i = 0; i < path.Length; i++) path[i] = new(0.16f * MathF.Sin(Maths.Between(rings[0], rings[^1], rings[i]) * MathF.PI), rings[i], 0);
             // It grew in rings, and the light of its cap falls on it.
             s.Tube(path, 6, t => girth[(int)MathF.Round(t * 4)],
                 static t => Lerp(Hex("5C3CA0"), Hex("E8D4FF"), t * t) * ((int)MathF.Round(t * 4) % 2 == 0 ? 1 : 0.7f));

@@ -11,24 +11,26 @@ public static class Vistas
     /// <summary>Half as long as a bank, and how far below its crest it ends.</summary>
     public const float Half = 26, Foot = 30;
 
+    /// <summary>So far below it nothing of them is seen any more.</summary>
+    public const float Dissolved = 0.8f * Foot;
+
     /// <summary>"vista.glsl" hides them from whoever is so far below their crest.</summary>
     public const float SeenFromBelow = 20;
 
     /// <summary>So far to both sides its crest is level.</summary>
-    private const float Level = 15;
+    private const float Level = 14;
 
     private static readonly Colour ground = Hex("50587C"), stone = Hex("B8B4C4"), wood = Hex("B89878"), leaf = Hex("98C890");
 
-    /// <summary>The crest of a bank at a place along it: shelves of different height, and down to both ends it goes in steps.</summary>
+    /// <summary>
+    /// The crest of a bank at a place along it: shelves of different height, and an even slope down to both ends. A step there would be a straight cut
+    /// in the haze.
+    /// </summary>
     private static float CrestAt(float x, int seed)
     {
         var shelves = 1.5f * MathF.Sin(x * 0.23f + seed * 1.7f) + 0.9f * MathF.Sin(x * 0.61f + seed * 2.9f);
-        var steps = Steps * MathF.Pow(Maths.Between(Level, Half, MathF.Abs(x)), 1.2f);
-        var whole = MathF.Floor(steps);
-        return shelves - 2 - 26f / Steps * (whole + Maths.SmoothStep(0, 1, Maths.Between(0.4f, 0.9f, steps - whole)));
+        return shelves - 2 - Half * MathF.Pow(Maths.Between(Level, Half, MathF.Abs(x)), 1.2f);
     }
-
-    private const int Steps = 3;
 
     /// <summary>Terraces: their edges catch the light that comes down to them, and below each it is dim.</summary>
     private static Sculptor Bank(int seed)

@@ -44,21 +44,21 @@ internal static class CrabDoors
         var leaf = new Thing(name + "Leaf", root, new Vector3(0, 0, LeafDepth));
         Show(leaf, Bodies.Once("crab gate leaf", Leaf), Bodies.Stone);
         Whirls.Card(leaf, "Emblem", new Vector3(0, -0.4f, -0.62f), 9, Emblems.Engrave(beyond), "glow");
-        // Veils behind each other, so that the shark sinks into the dark.
+        // Veils behind each other, so that the shark sinks into the blue of the cave, from whose depth a light comes.
         for (var i = 0; i < 4; i++)
         {
             var dark = Whirls.Card(root, "Dark", new Vector3(0, -2, 5 + i * 1.2f), 14, Picture.White);
-            dark.Material!.Set("_Color", Colour.Hex("0A0618").WithAlpha(i == 3 ? 1 : 0.4f));
+            dark.Material!.Set("_Color", Colour.Hex("101A58").WithAlpha(i == 3 ? 1 : 0.3f));
         }
-        for (var side = -1; side <= 1; side += 2)
-        {
-            var halo = new Thing("Glow", root, new Vector3(side * 5.5f, 1.6f, 1.4f)) { LocalScale = new Vector3(6) }.Add<MeshView>();
-            (halo.Mesh, halo.Material) = (Bodies.Halo, Bodies.HaloLook(glow));
-        }
+        Light(root, new Vector3(0, -2.5f, 8), 13, Colour.Hex("20A0D8"));
+        for (var side = -1; side <= 1; side += 2) Light(root, new Vector3(side * 5.5f, 1.6f, 1.4f), 6, glow);
         var door = root.Add<Portal>();
         (door.m_area, door.m_doorObjectName) = (area, leaf.Name);
         return door;
     }
+
+    private static void Light(Thing root, Vector3 at, float size, Colour light) =>
+        Show(new Thing("Glow", root, at) { LocalScale = new Vector3(size) }, Bodies.Halo, Bodies.HaloLook(light));
 
     private static void Show(Thing thing, Mesh mesh, Material look)
     {

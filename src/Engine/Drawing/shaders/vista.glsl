@@ -11,6 +11,8 @@ void move() {
     if (left <= 0.0) place = eye.xyz + ahead.xyz;
     vec3 way = place - eye.xyz, n = normalize(facing);
     left *= smoothstep(-0.8 * _Foot, 0.0, body.y);
+    // So does the ground towards both ends of a bank, or it would be cut off there in the open water.
+    left *= 1.0 - smoothstep(13.0, 21.0, abs(body.x)) * smoothstep(0.0, -3.0, body.y);
 #ifndef SUBMERGED
     // From above one sees them through the cut face of the water alone.
     left *= smoothstep(0.0, -5.0, eye.z + way.z * (fogRange.z - eye.y) / min(way.y, -0.001));
