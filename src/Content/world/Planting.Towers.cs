@@ -489,8 +489,8 @@ internal sealed partial class Planting
     private void AddToned(Skyline line, string prop, in Matrix4x4 pose)
     {
         var tone = land.Map.OnStone(line.tone * line.light);
-        // Their ledges lie level, but they themselves are all walls.
-        var isSteep = Array.IndexOf(line.drums, prop) >= 0;
+        // What juts out of them is of the same stone. Terraces lie level, and have sand.
+        var isSteep = prop == line.ledge || Array.IndexOf(line.drums, prop) >= 0;
         Material Stone() => Bodies.Stone.OwnCopy().Set("_Color", tone).Set("_Left", line.left).Set("_Right", line.right).Keyword("STEEP", isSteep);
         var name = $"{tone} {line.left} {line.right} {isSteep}";
         var look = !Props.IsStone(prop) ? Bodies.PropLook(prop, prop.StartsWith("ice") ? LightWithinIce : 0)
