@@ -79,7 +79,10 @@ internal sealed partial class Planting
     /// <summary>Those of a crag are higher than wide.</summary>
     private static readonly Vector4 highStones = new(1.15f, 0.6f, 0, 0);
 
-    /// <summary>The lower side of a ledge near its lip, and of a bridge at three places, for a radius of 1.</summary>
+    /// <summary>What hangs from a ledge with a radius of 1 hangs so far before its middle, free of the rib below it, and begins so far below its top.</summary>
+    private const float BeforeLip = 1.2f, BelowRim = 0.2f;
+
+    /// <summary>The lower side of a terrace near its lip, and of a bridge at three places, for a radius of 1.</summary>
     private const float BelowLip = -0.5f;
     private static readonly (float Along, float Up)[] belowBridge = [(-0.45f, 0.13f), (0, 0.22f), (0.45f, 0.13f)];
 
@@ -343,7 +346,7 @@ internal sealed partial class Planting
         if (at.Y < GroundAt(at.X, at.Z).Y + LowestLedge) return;
         var ledge = Posed(at, size, Between(-0.3f, 0.3f) - turn);
         AddToned(line, line.ledge, ledge);
-        perches.Add(at + new Vector3(sin * 0.5f, BelowLip, -0.7f) * size);
+        perches.Add(at + (BeforeLip * way - new Vector3(0, BelowRim, 0)) * size);
         if (line.grows.Length == 0) return;
         var plant = OnLedge(Pick(line.grows));
         var isBeacon = line.glow >= Shining && IsDark(new Vector2(at.X, at.Y));
