@@ -16,6 +16,9 @@ internal sealed partial class Planting
     /// <summary>In a cave there is water so high above the floor, and so much of what hangs from its roof is stuck in that.</summary>
     private const float Large = 8, RoomBefore = 5, AboveFloor = 4, RootInRoof = 0.15f;
 
+    /// <summary>How wide the neck of a stone head is, for a size of 1.</summary>
+    private const float NeckOfIdol = 1.4f;
+
     /// <summary>Nothing stands where less than this of the ground's direction is upwards.</summary>
     private const float Overhanging = 0.1f;
 
@@ -103,6 +106,8 @@ internal sealed partial class Planting
         if (!stands && mark.count > 1) return false;
         Add(prop, mark.glow, pose);
         if (!Props.IsTower(prop)) Darken(Bodies.PropMesh(prop), pose, foot, size, soil);
+        // Where the ground falls away, one would see the neck of a head end above the sand.
+        if (prop == "idol") Scatter("rubble", pose.Translation, NeckOfIdol * size);
         return true;
     }
 

@@ -281,13 +281,17 @@ internal sealed partial class Planting
             && ShadeAt(foot, OutOfGround(foot, land.FloorEdge(top.X)), radius * ShadeOfTower) is { } shade)
             Add(shade.Mesh, shade.Material, shade.Pose);
         var block = Props.IsTower(line.drums[0]) ? line.drums[0][..^1] + "-block" : line.rubble;
-        if (block == "") return;
+        if (block != "") Scatter(block, top, radius);
+    }
+
+    private void Scatter(string block, Vector3 middle, float radius)
+    {
         for (var i = 0; i < Blocks; i++)
         {
-            var (chance, other) = (Contour.Noise(i * 7 + (int)top.X), Contour.Noise(i * 13 + (int)top.X));
+            var (chance, other) = (Contour.Noise(i * 7 + (int)middle.X), Contour.Noise(i * 13 + (int)middle.X));
             var (sin, cos) = MathF.SinCos(2 * (i + 0.6f * chance - 0.5f * Blocks) / (0.5f * Blocks));
             var (size, away) = (radius * float.Lerp(SmallestBlock, LargestBlock, other), radius * (0.85f + 0.4f * chance));
-            var at = GroundAt(top.X + sin * away, MathF.Max(size, top.Z - cos * away));
+            var at = GroundAt(middle.X + sin * away, MathF.Max(size, middle.Z - cos * away));
             Add(block, 0, Posed(at, size, i * 2.4f));
         }
     }
