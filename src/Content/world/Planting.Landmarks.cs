@@ -16,6 +16,8 @@ internal sealed partial class Planting
     /// <summary>In a cave there is water so high above the floor, and so much of what hangs from its roof is stuck in that.</summary>
     private const float Large = 8, RoomBefore = 5, AboveFloor = 4, RootInRoof = 0.15f;
 
+    private const float MostSlanted = 1.5f;
+
     /// <summary>How wide the neck of a stone head is, for a size of 1.</summary>
     private const float NeckOfIdol = 1.4f;
 
@@ -39,6 +41,7 @@ internal sealed partial class Planting
                 var x = float.Lerp(mark.x[0], mark.x[^1], share);
                 var pose = PoseOf(mark, prop, x);
                 if (mark.drifts && !Drift(prop, ref pose)) continue;
+                if (mark.on == Landmark.Place.roof && Props.IsIce(prop)) FollowRoof(prop, x, ref pose);
                 if (prop == "fire-mountain") Bury(pose);
                 // What hangs in the sky stays over the horizon, too, when seen from below.
                 isAfloat = mark.on == Landmark.Place.water || mark.on == Landmark.Place.free && pose.M42 > 0;
@@ -211,6 +214,16 @@ internal sealed partial class Planting
         var edge = land.FloorEdge(x) + new Vector2(0, AboveFloor);
         while (edge.Y < land.Map.top && land.OpenAt(edge) > 0) edge.Y += 0.25f;
         return shore.Behind(edge, z);
+    }
+
+    /// <summary>A row of icicles rises and sinks with what it hangs from, but each of them hangs straight. Level, some would begin in the water.</summary>
+    private void FollowRoof(string prop, float x, ref Matrix4x4 pose)
+    {
+        var half = Bodies.PropMesh(prop).High.X * pose.M11;
+        var (left, right) = (RoofAt(x - half, pose.M43), RoofAt(x + half, pose.M43));
+        pose.M12 += pose.M11 * Math.Clamp((right.Y - left.Y) / MathF.Max(right.X - left.X, half), -MostSlanted, MostSlanted);
+        // Between both ends it may be higher than at its middle.
+        pose.M42 = MathF.Max(pose.M42, (left.Y + right.Y) / 2);
     }
 
     private static Vector3 HighestOf(Mesh mesh)
