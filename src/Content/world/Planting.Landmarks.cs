@@ -21,6 +21,11 @@ internal sealed partial class Planting
     private static readonly string[] rooted = ["lamp-tree"];
     private const float RootsOfTree = 2;
 
+    private const float MostSlanted = 1.5f;
+
+    /// <summary>How wide the neck of a stone head is, for a size of 1.</summary>
+    private const float NeckOfIdol = 1.4f;
+
     /// <summary>Nothing stands where less than this of the ground's direction is upwards.</summary>
     private const float Overhanging = 0.1f;
 
@@ -41,6 +46,7 @@ internal sealed partial class Planting
                 var x = float.Lerp(mark.x[0], mark.x[^1], share);
                 var pose = PoseOf(mark, prop, x);
                 if (mark.drifts && !Drift(prop, ref pose)) continue;
+                if (mark.on == Landmark.Place.roof && Props.IsIce(prop)) FollowRoof(prop, x, ref pose);
                 if (prop == "fire-mountain") Bury(pose);
                 // What hangs in the sky stays over the horizon, too, when seen from below.
                 isAfloat = mark.on == Landmark.Place.water || mark.on == Landmark.Place.free && pose.M42 > 0;
@@ -109,6 +115,8 @@ internal sealed partial class Planting
         if (!stands && mark.count > 1) return false;
         Add(prop, mark.glow, pose);
         if (!Props.IsTower(prop)) Darken(Bodies.PropMesh(prop), pose, foot, size, soil);
+        // Where the ground falls away, one would see the neck of a head end above the sand.
+        if (prop == "idol") Scatter("rubble", pose.Translation, NeckOfIdol * size);
         return true;
     }
 
@@ -234,6 +242,16 @@ internal sealed partial class Planting
         var edge = land.FloorEdge(x) + new Vector2(0, AboveFloor);
         while (edge.Y < land.Map.top && land.OpenAt(edge) > 0) edge.Y += 0.25f;
         return shore.Behind(edge, z);
+    }
+
+    /// <summary>A row of icicles rises and sinks with what it hangs from, but each of them hangs straight. Level, some would begin in the water.</summary>
+    private void FollowRoof(string prop, float x, ref Matrix4x4 pose)
+    {
+        var half = Bodies.PropMesh(prop).High.X * pose.M11;
+        var (left, right) = (RoofAt(x - half, pose.M43), RoofAt(x + half, pose.M43));
+        pose.M12 += pose.M11 * Math.Clamp((right.Y - left.Y) / MathF.Max(right.X - left.X, half), -MostSlanted, MostSlanted);
+        // Between both ends it may be higher than at its middle.
+        pose.M42 = MathF.Max(pose.M42, (left.Y + right.Y) / 2);
     }
 
     private static Vector3 HighestOf(Mesh mesh)

@@ -79,7 +79,10 @@ internal sealed partial class Planting
     /// <summary>Those of a crag are higher than wide.</summary>
     private static readonly Vector4 highStones = new(1.15f, 0.6f, 0, 0);
 
-    /// <summary>The lower side of a ledge near its lip, and of a bridge at three places, for a radius of 1.</summary>
+    /// <summary>What hangs from a ledge with a radius of 1 hangs so far before its middle, free of the rib below it, and begins so far below its top.</summary>
+    private const float BeforeLip = 1.2f, BelowRim = 0.2f;
+
+    /// <summary>The lower side of a terrace near its lip, and of a bridge at three places, for a radius of 1.</summary>
     private const float BelowLip = -0.5f;
     private static readonly (float Along, float Up)[] belowBridge = [(-0.45f, 0.13f), (0, 0.22f), (0.45f, 0.13f)];
 
@@ -287,13 +290,17 @@ internal sealed partial class Planting
             && ShadeAt(foot, OutOfGround(foot, land.FloorEdge(top.X)), radius * ShadeOfTower) is { } shade)
             Add(shade.Mesh, shade.Material, shade.Pose);
         var block = Props.IsTower(line.drums[0]) ? line.drums[0][..^1] + "-block" : line.rubble;
-        if (block == "") return;
+        if (block != "") Scatter(block, top, radius);
+    }
+
+    private void Scatter(string block, Vector3 middle, float radius)
+    {
         for (var i = 0; i < Blocks; i++)
         {
-            var (chance, other) = (Contour.Noise(i * 7 + (int)top.X), Contour.Noise(i * 13 + (int)top.X));
+            var (chance, other) = (Contour.Noise(i * 7 + (int)middle.X), Contour.Noise(i * 13 + (int)middle.X));
             var (sin, cos) = MathF.SinCos(2 * (i + 0.6f * chance - 0.5f * Blocks) / (0.5f * Blocks));
             var (size, away) = (radius * float.Lerp(SmallestBlock, LargestBlock, other), radius * (0.85f + 0.4f * chance));
-            var at = GroundAt(top.X + sin * away, MathF.Max(size, top.Z - cos * away));
+            var at = GroundAt(middle.X + sin * away, MathF.Max(size, middle.Z - cos * away));
             Add(block, 0, Posed(at, size, i * 2.4f));
         }
     }
@@ -352,7 +359,7 @@ internal sealed partial class Planting
         if (at.Y < GroundAt(at.X, at.Z).Y + LowestLedge) return;
         var ledge = Posed(at, size, Between(-0.3f, 0.3f) - turn);
         AddToned(line, line.ledge, ledge);
-        perches.Add(at + new Vector3(sin * 0.5f, BelowLip, -0.7f) * size);
+        perches.Add(at + (BeforeLip * way - new Vector3(0, BelowRim, 0)) * size);
         if (line.grows.Length == 0) return;
         var plant = OnLedge(Pick(line.grows));
         var isBeacon = line.glow >= Shining && IsDark(new Vector2(at.X, at.Y));
@@ -498,8 +505,8 @@ internal sealed partial class Planting
     private void AddToned(Skyline line, string prop, in Matrix4x4 pose)
     {
         var tone = land.Map.OnStone(line.tone * line.light);
-        // Their ledges lie level, but they themselves are all walls.
-        var isSteep = Array.IndexOf(line.drums, prop) >= 0;
+        // What juts out of them is of the same stone. Terraces lie level, and have sand.
+        var isSteep = prop == line.ledge || Array.IndexOf(line.drums, prop) >= 0;
         Material Stone() => Bodies.Stone.OwnCopy().Set("_Color", tone).Set("_Left", line.left).Set("_Right", line.right).Keyword("STEEP", isSteep);
         var name = $"{tone} {line.left} {line.right} {isSteep}";
         var look = !Props.IsStone(prop) ? Bodies.PropLook(prop, prop.StartsWith("ice") ? LightWithinIce : 0)

@@ -56,7 +56,9 @@ internal readonly struct Slope
     private static float NearMouth(Land land, float x)
     {
         for (var far = 0f; far < WidthOfMouth; far += 2)
-            if (land.Buried(land.FloorEdge(x - far)) > 1 || land.Buried(land.FloorEdge(x + far)) > 1) return Maths.Between(WidthOfMouth, 0.4f * WidthOfMouth, far);
+        {
+            if (MathF.Max(land.Buried(land.FloorEdge(x - far)), land.Buried(land.FloorEdge(x + far))) > 1) return Maths.Between(WidthOfMouth, 0.4f * WidthOfMouth, far);
+        }
         return 0;
     }
 

@@ -55,7 +55,7 @@ public static class Cliffs
     public readonly record struct Column(Vector3 Top, Vector3 Foot, float Radius, float RadiusOfFoot, int Around, int Beds, int Seed);
 
     /// <param name="tone">The colour of a face: how far down it lies from 0 to 1, less than 0 on the top; and a chance of its own.</param>
-    public static void Raise(Sculptor s, Column column, Func<float, float, Colour> tone)
+    public static void Raise(Sculptor s, Column column, Func<float, float, Colour> tone, Predicate<Vector3>? isInside = null)
     {
         var (around, seed, high) = (column.Around, column.Seed, column.Top.Y - column.Foot.Y);
         var slant = Round(Chance(seed, 1), MathF.Min(0.5f, 0.2f / column.Radius), 0);
@@ -70,7 +70,7 @@ public static class Cliffs
             var rises = Vector3.Dot(at - column.Top, slant);
             return at with { Y = at.Y + rises - (r == 2 ? MathF.Min(0.5f * column.Radius, 0.2f * high) * (0.5f + Chance(seed, 80 + c)) : 0) };
         }
-        Hew(s, column.Beds + 3, around, At, (r, c) => tone(r < 2 ? r - 2 : (r - 2f) / column.Beds, Chance(seed, 100 + r * around + c)));
+        Hew(s, column.Beds + 3, around, At, (r, c) => tone(r < 2 ? r - 2 : (r - 2f) / column.Beds, Chance(seed, 100 + r * around + c)), isInside);
     }
 
     private static Colour Stone(float down, float chance) => down < -1 ? grown * 1.1f : down < 0 ? Lerp(stone, grown, 0.55f) * 1.08f
@@ -143,24 +143,15 @@ public static class Cliffs
     }
 
     /// <summary>
-    /// Rings from the top down, of which the lower ones lie further back: so a shelf grows out of the rock behind it. Some parts of its lower
-    /// side hang deeper than others.
+    /// A rib of the rock behind it that has broken off at 0, with a radius of 1: far below it has grown into that rock again. A thin shelf would seem
+    /// to be nailed on. What is inside the rock is left out.
     /// </summary>
-    private static Sculptor Shelf((float Radius, float Height, float Back)[] rings, int around, float hangs)
+    public static Sculptor Ledge()
     {
         var s = new Sculptor { IsFarBehind = true, Worn = RoundEdges };
-        Hew(s, rings.Length, around, (r, c) =>
-        {
-            var ((radius, height, back), lump) = (rings[r], Chance(around, c));
-            return Round((c + 0.5f * lump) / around, radius * (0.84f + 0.26f * lump + (r > 2 ? 0.2f * (Chance(around, r * around + c) - 0.5f) : 0)),
-                height - (r < 3 ? 0 : hangs * (Chance(around, 50 + c) - 0.3f))) + new Vector3(0, 0, back);
-        }, (r, c) => r == 0 ? sand : r == 1 ? Lerp(sand, grown, 0.6f) : stone * (1 - 0.06f * r) * (0.74f + 0.4f * Chance(around, 80 + r * around + c)));
+        Raise(s, new Column(new Vector3(0, 0.06f, 0), new Vector3(0, -7.5f, 1.15f), 0.94f, 0.84f, 6, 2, 84), Stone, static at => at.Z > 0.6f);
         return s;
     }
-
-    /// <summary>A shelf of radius 1 whose top lies at 0. The rock that carries it is behind it.</summary>
-    public static Sculptor Ledge() =>
-        Shelf([(0, 0.05f, 0), (0.86f, 0.02f, 0), (1, -0.14f, 0), (0.94f, -0.46f, 0.1f), (0.6f, -0.95f, 0.45f), (0.14f, -1.6f, 0.95f)], 7, 0.25f);
 
     /// <summary>The rim of a terrace is a little squarer than a circle: a row of houses has room up to its corners.</summary>
     private static float Rim(float turn)

@@ -27,9 +27,9 @@ public static class Fossils
     /// <summary>Bone by bone along a path, with dark stone between them.</summary>
     private static void Chain(Sculptor s, int bones, Func<float, Vector3> path, Func<float, float> thick, int around = 5)
     {
-        var points = new Vector3[3 * bones + 1];
+        var points = new Vector3[2 * bones + 1];
         for (var i = 0; i < points.Length; i++) points[i] = path(i / (points.Length - 1f));
-        bool IsGap(float t) => (int)MathF.Round(t * (points.Length - 1)) % 3 == 0;
+        bool IsGap(float t) => (int)MathF.Round(t * (points.Length - 1)) % 2 == 0;
         s.Tube(points, around, t => thick(t) * (IsGap(t) ? 0.45f : 1), t => IsGap(t) ? old * 0.6f : bone);
     }
 
@@ -44,16 +44,16 @@ public static class Fossils
         for (var i = 0; i < 9; i++)
         {
             var (from, reach) = (Back(0.46f + i * 0.055f), 1.75f * MathF.Sin((i + 2) / 11.5f * MathF.PI));
-            s.Tube([from, from + new Vector3(-0.12f, -0.4f * reach, -0.2f), from + new Vector3(-0.42f, -0.8f * reach, -0.14f), from + new Vector3(-0.75f, -reach, 0)], 4,
-                static t => 0.11f - 0.05f * t, static t => Lerp(bone, old, 0.6f * t));
+            s.Tube([from, from + new Vector3(-0.12f, -0.4f * reach, -0.2f), from + new Vector3(-0.42f, -0.8f * reach, -0.14f),
+                from + new Vector3(-0.75f, -reach, 0)], 4, static t => 0.11f - 0.05f * t, static t => Lerp(bone, old, 0.6f * t));
         }
         // Paddles of many small bones, the larger one in front.
         foreach (var (foot, size) in ((Vector3, float)[])[(new(1.35f, -0.75f, -0.1f), 1), (new(-1.75f, -0.15f, -0.1f), 0.62f)])
             for (var finger = 0; finger < 4; finger++)
             {
                 var (sin, cos) = MathF.SinCos((-128 + finger * 13) * Maths.ToRadians);
-                Chain(s, 4, t => foot + size * (t * (1.9f - 0.22f * MathF.Abs(finger - 1)) * new Vector3(cos, sin, 0) + 0.3f * t * t * new Vector3(-1, 0.4f, 0)),
-                    t => size * (0.17f - 0.1f * t), 4);
+                var way = (1.9f - 0.22f * MathF.Abs(finger - 1)) * new Vector3(cos, sin, 0);
+                Chain(s, 4, t => foot + size * (t * way + 0.3f * t * t * new Vector3(-1, 0.4f, 0)), t => size * (0.17f - 0.1f * t), 4);
             }
         // A long snout full of teeth, and a great eye.
         var head = Back(1);

@@ -235,6 +235,23 @@ public static class Icebergs
         return s;
     }
 
+    /// <summary>A row of them, long and short, which hangs from its own height 0. Their feet are in what they hang from.</summary>
+    public static Sculptor Icicles()
+    {
+        var s = new Sculptor();
+        for (var i = 0; i < 7; i++)
+        {
+            // The longest is not quite in the middle, and each melts into its neighbours above. Where it begins it is as blue as the ice that it hangs
+            // from: white there, too, it would seem to be cut off.
+            var (aside, chance) = (0.36f * (i - 3) + 0.2f * Chance(i, 120), Chance(i, 121));
+            var (foot, down) = (new Vector3(aside, 0.7f, 0.5f * (Chance(i, 122) - 0.5f)), 0.5f + 1.5f * chance * chance + 0.8f / (1 + 2 * MathF.Abs(i - 2)));
+            s.Spike(foot, new Vector3(aside + 0.1f * (chance - 0.5f), -down, foot.Z), Vector3.UnitX, 0.2f + 0.07f * down, 0.16f,
+                Hex("0A50B8").WithAlpha(0), White.WithAlpha(0));
+        }
+        s.MeasureAlong(static _ => 4);
+        return s;
+    }
+
     /// <summary>
     /// Ice that the water has worn to an arch round an opening of radius 1. Snow lies on its back, icicles hang below, and it grows wide towards
     /// its feet.

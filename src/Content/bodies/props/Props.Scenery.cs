@@ -25,6 +25,7 @@ public static partial class Props
         Stone("rubble", static () => Ground.Rock(4, new(1, 0.8f, 0.9f), rows: 3));
         Stone("span", Formations.Span);
         Ice("ice-arch", Icebergs.Arch);
+        Ice("icicles", Icebergs.Icicles);
         Tower("fire-mountain", static () => Formations.Cone(isDeep: true));
         Tower("fire-hill", static () => Formations.Cone(isDeep: false));
         Solid("lava-orange", Formations.LavaPool);

@@ -22,8 +22,13 @@ void move() {
     paint.rgb = mix(paint.rgb, dot(paint.rgb, vec3(0.30, 0.59, 0.11)) * vec3(0.78, 1.02, 1.24), 0.85);
 #endif
     // Light comes from above, and reaches only the top.
+#ifdef ICE
+    // Daylight shines through ice, most of all near its edge, where it is thin. By night that is left, or its underside would be a dark slab.
+    coords.w = max(sunlight.w, 0.9) * (0.30 + 1.10 / (1.0 + 0.06 * coords.y * coords.y));
+#else
     // Where the water is dark, more of its light is left on the stone, or that would be black.
     coords.w = 0.45 / (0.30 + 1.35 * fogColour.b);
+#endif
     coords.z = (1.0 + 0.40 * smoothstep(-45.0, -3.0, place.y - fogRange.z)) * mix(1.4, 1.0, smoothstep(0.0, 7.5, coords.y));
 }
 #endif
@@ -96,8 +101,8 @@ vec4 look() {
 #ifdef ICE
     // The water shines through.
     c = mix(c * vec3(0.66, 1.0, 1.3), sea * (0.34 + 0.95 * light), 0.55);
-    // And so does daylight, most of all near its edge, where it is thin.
-    c += vec3(0.04, 0.27, 0.42) * (sunlight.w * (0.25 + light) * (0.25 + 0.75 / (1.0 + 0.10 * fall * fall)));
+    // And so does daylight.
+    c += vec3(0.04, 0.27, 0.42) * (coords.w * (0.25 + light));
 #endif
 #ifndef ICE
     // The water's own light comes even into its shade and by night, and lies on the upper edges of its beds: no stone is black.

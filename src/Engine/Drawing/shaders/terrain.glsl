@@ -39,9 +39,9 @@ void move() {
     // That of the deep lies in pools: all over a slope it would be one plane.
     float pool = 1.3 + 2.2 * smoothstep(0.35, 0.65, patches.b);
     body = mix(shadelight.rgb, sunlight.rgb, d * d) + pool * (_Left * (left * left) + _Right * (right * right * right));
-    // The underside of an island has the light of the water below it, or it would be a dark slab. Ice is bright enough with less.
+    // The underside of an island has the light of the water below it, or it would be a dark slab. Ice is bright enough with less, and pale at its rim.
 #ifdef FROST
-    body += fogColour.rgb * (paint.a * clamp(-0.3 * n.y, 0.0, 0.3));
+    body += (fogColour.rgb + vec3(0.30, 0.90, 0.60)) * (paint.a * clamp(-0.3 * n.y, 0.0, 0.3));
 #else
     body += fogColour.rgb * (paint.a * clamp(-0.7 * n.y, 0.0, 0.6));
 #endif
