@@ -41,6 +41,10 @@ public sealed class DriveTests : FreshGame
         Assert.Contains("line 2", said[0]);
     }
 
+    [Fact]
+    public void A_door_that_has_the_shark_does_not_fetch_it_back_from_where_a_script_puts_it() => Assert.Empty(Play("Splash", 1,
+        "run reef", "step 30", "go 318 -56", "until cinematic = portalEnter", "go -60 -14", "step 300", "expect x < 0", "expect GameCamera.positionX < 0"));
+
     public static TheoryData<string> Sharks =>
         [.. Enum.GetNames<SharkType>().Where(static name => name != nameof(SharkType.none))];
 
