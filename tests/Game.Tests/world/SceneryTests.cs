@@ -356,6 +356,21 @@ public sealed class SceneryTests : WorldGame
         }
     }
 
+    /// <summary>Between it and the island one would look at the torn end of the rock.</summary>
+    [Theory]
+    [InlineData("MainMap")]
+    [InlineData("Arctic")]
+    [InlineData("AlienWorld")]
+    [InlineData("VolcanoIsland")]
+    [InlineData("Titanic")]
+    public void No_hook_of_rock_hangs_below_an_island(string area)
+    {
+        var land = Land.Of(area);
+        bool IsRock(float x, float y) => land.IsIsland(new Vector2(x, y)) && land.OpenAt(new Vector2(x, y)) <= 0;
+        for (var x = land.Left; x < land.Left + land.Columns; x++)
+            Assert.True(Enumerable.Range(-25, 75).Count(down => IsRock(x, -down) && !IsRock(x, 1 - down)) < 2, $"at {x}");
+    }
+
     [Fact]
     public void A_steep_shore_is_no_flat_sheet()
     {
