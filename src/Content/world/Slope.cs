@@ -57,7 +57,8 @@ internal readonly struct Slope
     {
         for (var far = 0f; far < WidthOfMouth; far += 2)
         {
-            if (MathF.Max(land.Buried(land.FloorEdge(x - far)), land.Buried(land.FloorEdge(x + far))) > 1) return Maths.Between(WidthOfMouth, 0.4f * WidthOfMouth, far);
+            var buried = MathF.Max(land.Buried(land.FloorEdge(x - far)), land.Buried(land.FloorEdge(x + far)));
+            if (buried > 1) return Maths.Between(WidthOfMouth, 0.4f * WidthOfMouth, far);
         }
         return 0;
     }
