@@ -23,7 +23,8 @@ public static partial class Shaders
         AddSolid("scenery", Solid + 40, afarBelow: 9, nearestFirst: true);
         // Closed shapes and thin leaves; both are always lit at their corners.
         AddSolid("coral", Solid + 50, afarBelow: 9, file: "foliage");
-        AddSolid("foliage", Solid + 60, bothSides: true, afarBelow: 9);
+        // After the shade on the ground, which is seen a little before that and would cut off their feet.
+        AddSolid("foliage", Backdrop - 5, bothSides: true, afarBelow: 9);
         AddSolid("shoal", bothSides: true);
         AddSolid("giant");
         kinds["vista"] = new ShaderKind("vista", Text("vista"), "body", Backdrop + 50, Blending.Over, true, false);
