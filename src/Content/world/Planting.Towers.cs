@@ -82,6 +82,12 @@ internal sealed partial class Planting
     /// <summary>What hangs from a ledge with a radius of 1 hangs so far before its middle, free of the rib below it, and begins so far below its top.</summary>
     private const float BeforeLip = 1.2f, BelowRim = 0.2f;
 
+    /// <summary>Stems of a plant of size 1 come out of the ground no further from its middle.</summary>
+    private const float WidestStem = 0.4f;
+
+    /// <summary>Further below the middle of its top a ledge with a radius of 1 bears nothing.</summary>
+    private const float RimOfLedge = 0.15f;
+
     /// <summary>The lower side of a terrace near its lip, and of a bridge at three places, for a radius of 1.</summary>
     private const float BelowLip = -0.5f;
     private static readonly (float Along, float Up)[] belowBridge = [(-0.45f, 0.13f), (0, 0.22f), (0.45f, 0.13f)];
@@ -367,6 +373,14 @@ internal sealed partial class Planting
         for (var i = random.Next(2, 4); i > 0; i--)
         {
             var place = at + new Vector3(sin * 0.3f + Between(-0.45f, 0.45f), 0, -cos * 0.3f + Between(-0.3f, 0.2f)) * size;
+            // Its top is chipped: beyond the rim a foot would hang in the water.
+            var top = TopOf(Bodies.PropMesh(line.ledge), ledge, place);
+            for (var step = 0; step < 3 && top < at.Y - RimOfLedge * size; step++)
+            {
+                place = Vector3.Lerp(place, at, 0.4f);
+                top = TopOf(Bodies.PropMesh(line.ledge), ledge, place);
+            }
+            place.Y = MathF.Min(at.Y, MathF.Max(top, at.Y - RimOfLedge * size));
             isSpare = i == 2;
             var (other, pose) = (i == 3 ? OnLedge(Pick(line.grows)) : plant, Standing(place, Between(1, 1.9f) * (isBeacon ? Beacon : 1)));
             // What shines without being a beacon stays modest.
@@ -375,7 +389,7 @@ internal sealed partial class Planting
             // A pool of lava as wide as its ledge would be the brim of a hat.
             var wide = FootOf(grown).Reach * new Vector3(pose.M21, pose.M22, pose.M23).Length();
             if (wide > WidestOnLedge * size) pose = Matrix4x4.CreateScale(WidestOnLedge * size / wide) * pose;
-            Settle(grown, ref pose, at.Y, size);
+            Settle(grown, ref pose, place.Y, size);
             if (line.glow < Shining && line.nights.Length > 0 && Props.IsThin(grown)) Add(Bodies.PropMesh(grown), NightLights.Plants, pose);
             else Add(grown, line.glow, pose);
         }
@@ -400,18 +414,22 @@ internal sealed partial class Planting
         if (line.grows.Length == 0 || step.Y < GroundAt(step.X, step.Z).Y + LowestLedge) return;
         var others = random;
         (random, isSpare) = (new Random((int)(step.X * 31 + step.Y * 7)), true);
-        var (most, wide) = (OnLedge(Pick(line.grows)), Math.Clamp(0.5f * half.X, 1, 1.35f));
+        var (most, large) = (OnLedge(Pick(line.grows)), Math.Clamp(0.5f * half.X, 1, 1.35f));
         for (var i = 0; i < count; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f + 0.4f);
             var aside = new Vector3(cos * half.X, 0, sin * half.Y) * MathF.Sqrt((i + 0.5f) / count);
-            var (plant, size) = (i % 3 == 2 ? OnLedge(Pick(line.grows)) : most, Between(1.3f, 2.2f) * wide);
+            var (plant, size) = (i % 3 == 2 ? OnLedge(Pick(line.grows)) : most, Between(1.3f, 2.2f) * large);
             // A pool of lava is as wide as a step, and would hang over its edges.
             if (FootOf(plant).Reach * size > half.X + half.Y) continue;
             // Its edge is rough: where there is no stone, or a steep one, nothing stands.
             var foot = step + aside * FootOnStep;
             var (top, nearer) = (TopOf(rock.Mesh, rock.Pose, foot), TopOf(rock.Mesh, rock.Pose, foot - beforePlant));
             if (MathF.Abs(top - step.Y) > 0.7f * half.X || MathF.Abs(top - nearer) > beforePlant.Z) continue;
+            // Nor may a stem stand beside it or before it, where one would see its root.
+            var wide = MathF.Min(FootOf(plant).Reach, WidestStem) * size;
+            bool IsBeyond(float x, float z) => TopOf(rock.Mesh, rock.Pose, foot + new Vector3(x, 0, z) * wide) < top - beforePlant.Z;
+            if (IsBeyond(-1, 0) || IsBeyond(1, 0) || IsBeyond(0, -1)) continue;
             var pose = Standing(step + aside with { Y = top - step.Y }, size);
             Settle(plant, ref pose, top, half.X);
             Add(plant, LightOfCrowd, pose);
