@@ -19,9 +19,11 @@ void move() {
     bool isHidden = isUnderSurface(place);
     place += mix(heading * body.x + vec3(0.0, body.y - 0.1 * sin(eye.w * 1.7 + paint.b * 6.0), 0.0), body, _Drifts);
 
-    // Every place has a kind of its own: silver, golden or coral. Their backs have the colour of the water, so that they are no food for the eye.
+    // Every place has a kind of its own: silver, teal or rose. Gold would be brown before blue, and before violet mud. Their backs have the colour
+    // of the water, so that they are no food for the eye, and their bellies are pale.
     float kind = fract(middle.x * 0.0137 + middle.y * 0.071);
-    vec3 own = kind < 0.4 ? vec3(0.60, 0.96, 1.0) : kind < 0.7 ? vec3(1.0, 0.74, 0.22) : vec3(1.0, 0.50, 0.62);
+    vec3 own = kind < 0.4 ? vec3(0.60, 0.96, 1.0) : kind < 0.7 ? vec3(0.34, 1.0, 0.88) : vec3(1.0, 0.64, 0.90);
+    own = mix(own, vec3(0.94, 1.0, 1.0), 0.5 * max(1.0 - 3.0 * paint.a, 0.0));
     // Golden jellyfish would be coins.
     vec3 lantern = kind < 0.4 ? vec3(0.25, 0.95, 1.0) : kind < 0.7 ? vec3(0.76, 0.52, 1.0) : vec3(1.0, 0.46, 0.82);
     own = mix(own, lantern, _Drifts);
