@@ -15,8 +15,8 @@ internal static class SeaAndSky
     /// <summary>Length of one strip of the sea's surface; the next one begins where it ends.</summary>
     private const float Strip = 240;
 
-    /// <summary>In the rush of the ghost shark.</summary>
-    private static readonly Colour ghoulSurface = Colour.Hex("4CE07A"), ghoulDeep = Colour.Hex("06200E");
+    /// <summary>In the rush of the ghost shark, under the sky that is called after it.</summary>
+    private static readonly Colour ghoulSurface = Colour.Hex("22C896"), ghoulDeep = Colour.Hex("241468");
 
     [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]
     private static void Build()
@@ -113,7 +113,7 @@ internal static class SeaAndSky
         var view = sky.Add<SkyView>();
         view.Slot = 1;
         view.Materials = [new Material("picture", "Underwater"),
-            new Material("picture", "Background_" + area).Set("_MainTex", picture).Set("_Color", Colour.Clear)];
+            new Material("picture", "Background_" + area).Set("_MainTex", picture).Set("_SpellTex", SkyLook.Find("GhoulRush")!.Picture)];
         sky.Add<SkyPlane>().m_underwaterUScrollRate = 0.0003f;
         sky.Add<AreaTransitionListener>().m_area = area;
         return view.Materials[1];

@@ -108,6 +108,20 @@ public sealed class Globals
         if (withWater) FogColour = Colour.Lerp(a.Water, b.Water, share);
     }
 
+    /// <summary>Goes so far from the present light to that of another sky, whose water and weather do not come with it.</summary>
+    internal void Enchant(SkyLook to, float share)
+    {
+        if (share <= 0) return;
+        var tones = to.Tones;
+        SkyTop = Colour.Lerp(SkyTop, tones.Top, share);
+        SkyLow = Colour.Lerp(SkyLow, tones.Low, share);
+        CloudColour = Colour.Lerp(CloudColour, tones.Clouds, share);
+        SunColour = Colour.Lerp(SunColour, tones.Sun, share);
+        ShadeColour = Colour.Lerp(ShadeColour, tones.Shade, share);
+        Daylight = Maths.Lerp(Daylight, to.Daylight, share);
+        Shafts = Maths.Lerp(Shafts, to.Beams, share);
+    }
+
     internal int Version { get; private set; }
 
     /// <summary>

@@ -2,8 +2,8 @@ namespace SharkTide.Engine;
 
 /// <summary>
 /// Rules the light of the whole scene while it runs. Its first material names two skies by their pictures, "_MainTex" and
-/// "_NextTex" (see <see cref="SkyLook.Picture"/>), and "_BlendValue" says how far the second one has come. "_Color" lies over
-/// the sky with its alpha.
+/// "_NextTex" (see <see cref="SkyLook.Picture"/>), and "_BlendValue" says how far the second one has come. A spell may bring
+/// a third one over both, "_SpellTex", as far as "_SpellValue" says.
 /// </summary>
 [FrameOrder(50)]
 public sealed class SkyView : View
@@ -22,12 +22,7 @@ public sealed class SkyView : View
         var material = Materials[Slot];
         var next = SkyLook.Of(material.GetPicture("_NextTex")) ?? now;
         Stage.Globals.Show(now, next, material.GetNumber("_BlendValue"), RulesWater);
-        var veil = material.GetColour("_Color");
-        if (veil.A is <= 0 or >= 1) return;
-        var globals = Stage.Globals;
-        globals.SkyTop = Colour.Lerp(globals.SkyTop, veil, veil.A);
-        globals.SkyLow = Colour.Lerp(globals.SkyLow, veil, veil.A);
-        globals.CloudColour = Colour.Lerp(globals.CloudColour, veil, veil.A * 0.6f);
+        if (SkyLook.Of(material.GetPicture("_SpellTex")) is { } spell) Stage.Globals.Enchant(spell, material.GetNumber("_SpellValue"));
     }
 
     internal override void Collect(Eye eye, DrawList list) { }

@@ -423,4 +423,23 @@ public sealed class SceneryTests : WorldGame
         Hold(ground + new Vector2(0, 4));
         Assert.InRange(body.Position.Z, -1, 1);
     }
+
+    [Fact]
+    public void The_rush_of_a_ghost_brings_a_green_night_and_leaves_the_light_as_it_was()
+    {
+        static (Colour, Colour, float, Colour) Light() =>
+            (Stage.Globals.SkyTop, Stage.Globals.SkyLow, Stage.Globals.Daylight, Stage.Globals.GroundLight);
+        Run("ghost");
+        Areas.EnterArea(Area.VolcanoIsland);
+        Put(1840, -20);
+        Seconds(1);
+        var before = Light();
+        PowerGame.StartRush(Shark);
+        Seconds(1);
+        var (top, low, day, glow) = Light();
+        Assert.True(low.G > 2 * low.R && top.B > 2 * top.G && day < 0.5f && glow.A == 0, $"{top} {low} {day} {glow}");
+        PowerGame.EndRush(Shark);
+        Seconds(1);
+        Assert.Equal(before, Light());
+    }
 }

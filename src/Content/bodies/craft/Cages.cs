@@ -8,27 +8,86 @@ internal static class Cages
 {
     public const float HalfHeight = 1.35f, HalfDepth = 0.9f, Hook = 2.3f;
 
-    private static readonly Colour orange = Hex("FF8A1F");
+    private const int Sides = 4;
+    private const float Rail = 0.1f, Thin = 0.04f, SlatsApart = 0.55f, BarsApart = 0.5f;
+
+    private static readonly Colour orange = Hex("FF8A1F"), yellow = Hex("FFE24A"), steel = Hex("E8F0F6"), bare = Hex("FFF0D0");
+    private static readonly float[] levels = [-HalfHeight, HalfHeight], walls = [-HalfDepth, HalfDepth];
 
     public static Sculptor Frame(float halfWidth)
     {
         var s = new Sculptor();
-        foreach (var y in (float[])[-HalfHeight, HalfHeight])
+        foreach (var z in walls)
         {
-            s.Slab(new(0, y, 0), new(halfWidth + 0.08f, 0.09f, HalfDepth + 0.08f), orange);
+            foreach (var y in levels) s.Slab(new(0, y, z), new(halfWidth + 0.08f, 0.09f, 0.08f), orange);
+            foreach (var x in (float[])[-halfWidth, halfWidth]) Strut(s, new(x, -HalfHeight, z), new(x, HalfHeight, z), Rail, orange);
+        }
+        foreach (var y in levels)
+        {
+            // Floor and roof are gratings, or from aslant the cage would be a crate.
+            var slats = (int)(2 * halfWidth / SlatsApart);
+            for (var i = 0; i <= slats; i++)
+            {
+                var x = (2f * i / slats - 1) * halfWidth;
+                Strut(s, new(x, y, -HalfDepth), new(x, y, HalfDepth), i == 0 || i == slats ? Rail : 0.06f, orange);
+            }
         }
         foreach (var x in (float[])[-halfWidth, halfWidth])
         {
-            foreach (var z in (float[])[-HalfDepth, HalfDepth])
-            {
-                s.Rod(new(x, -HalfHeight, z), new(x, HalfHeight, z), 0.09f, orange);
-            }
             s.Rod(new(x * 0.6f, HalfHeight, 0), new(0, Hook, 0), 0.04f, Iron);
-            s.Egg(new(x * 0.8f, HalfHeight + 0.3f, 0), new(0.36f, 0.26f, 0.8f), Hex("FFE24A"));
+            Float(s, new(x * 0.8f, HalfHeight + 0.3f, 0));
         }
-        s.Ring(new(0, Hook, 0), 0.16f, 0.05f, Steel, Steel);
+        var ring = new Vector3[9];
+        for (var k = 0; k < ring.Length; k++) ring[k] = new Vector3(0, Hook, 0) + Util.RotateXYDegrees(Vector3.UnitX * 0.16f, k * 45);
+        s.Tube(ring, Sides, static _ => 0.05f, static _ => Steel);
         return s;
     }
+
+    /// <summary>
+    /// What is left of one side, 1 or -1, of a burst cage, about its own middle: rails that end in the air, and a torn grille.
+    /// </summary>
+    public static Sculptor Half(float halfWidth, int side)
+    {
+        var s = new Sculptor();
+        var number = side + 60;
+        float Luck() => Contour.Noise(++number) * 2 - 1;
+        // Counted from where the cage was torn in two.
+        Vector3 At(float along, float y, float z) => new(side * (along - halfWidth / 2), y, z);
+        void Torn(Vector3 from, Vector3 bend, Vector3 tip, float thick, Colour colour) =>
+            s.Tube([from, bend, tip], Sides, _ => thick, t => t < 1 ? colour : bare);
+        foreach (var y in levels)
+        {
+            foreach (var z in walls)
+            {
+                var luck = Luck();
+                Torn(At(halfWidth, y, z), At(0.5f + 0.2f * luck, y, z), At(0.1f + 0.3f * luck, y * (1.22f + 0.1f * luck), z * 1.2f), Rail, orange);
+            }
+            Strut(s, At(halfWidth, y, -HalfDepth), At(halfWidth, y, HalfDepth), Rail, orange);
+            for (var along = halfWidth - SlatsApart; along > 0.6f; along -= SlatsApart)
+                Strut(s, At(along, y, -HalfDepth), At(along + 0.12f * Luck(), y, HalfDepth), 0.06f, orange);
+        }
+        foreach (var z in walls)
+        {
+            Strut(s, At(halfWidth, -HalfHeight, z), At(halfWidth, HalfHeight, z), Rail, orange);
+            for (var along = halfWidth - BarsApart; along > 0.3f; along -= BarsApart)
+            {
+                // Those by the tear have lost their hold, one above and the next below.
+                var (luck, isLoose) = (Luck(), along < 0.55f * halfWidth);
+                var foot = isLoose && number % 2 == 0 ? HalfHeight : -HalfHeight;
+                var bend = At(along - 0.22f * luck, foot * 0.1f, z * 1.08f);
+                if (isLoose) Torn(At(along, foot, z), bend, At(along - 0.35f - 0.3f * luck, foot * -0.45f, z * 1.3f), 0.05f, steel);
+                else s.Tube([At(along, foot, z), bend, At(along, -foot, z)], Sides, static _ => 0.05f, static _ => steel);
+            }
+        }
+        foreach (var z in (float[])[-0.3f, 0.3f]) Strut(s, At(halfWidth, -HalfHeight, z), At(halfWidth, HalfHeight, z), 0.05f, steel);
+        Float(s, At(halfWidth * 0.8f, HalfHeight + 0.3f, 0));
+        return s;
+    }
+
+    private static void Strut(Sculptor s, Vector3 from, Vector3 to, float thick, Colour colour) =>
+        s.Tube([from, to], Sides, _ => thick, _ => colour);
+
+    private static void Float(Sculptor s, Vector3 at) => s.Ball(at, new(0.36f, 0.26f, 0.8f), 5, 8, static _ => yellow);
 
     /// <summary>The more damage, from 0 to 2, the more they are bent; at last some have snapped.</summary>
     public static Sculptor Bars(float halfWidth, int damage)
@@ -40,7 +99,7 @@ internal static class Cages
             var luck = Contour.Noise(++number + 40) * 2 - 1;
             Vector3 foot = new(x, -HalfHeight, z), bend = new(x + luck * 0.24f * damage, luck * 0.4f, z);
             var head = damage == 2 && number % 3 == 0 ? bend + new Vector3(luck * 0.5f, 0.35f, 0) : foot with { Y = HalfHeight };
-            s.Tube([foot, bend, head], 4, static _ => 0.04f, _ => Lerp(Hex("E8F0F6"), Hex("B5763A"), 0.3f * damage));
+            s.Tube([foot, bend, head], Sides, static _ => Thin, _ => Lerp(steel, Hex("B5763A"), 0.3f * damage));
         }
         for (var i = 1; i < count; i++)
         {

@@ -173,9 +173,11 @@ public static partial class VehicleTemplates
     private static void BrokenCage(Thing root, VehicleEntry cage)
     {
         var pieces = new Thing("Pieces", root);
-        foreach (var (mesh, at) in Fragments.Of(CageMesh(cage, "frame", Cages.Frame), 2, Quaternion.Identity))
+        foreach (var side in (int[])[-1, 1])
         {
-            var piece = Bodies.Show(new Thing("Piece", pieces) { LocalPosition = at }, mesh);
+            var at = Vector3.UnitX * (side * HalfWidthOf(cage) / 2);
+            var piece = Bodies.Show(new Thing("Piece", pieces) { LocalPosition = at }, CageMesh(cage, "half" + side, width => Cages.Half(width, side)));
+            piece.Get<MeshView>()!.Material = Bodies.SkinBehind(2);
             Sinks(piece.Add<Body>());
             piece.Add<AutoDeleter>();
         }

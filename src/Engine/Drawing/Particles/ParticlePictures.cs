@@ -12,6 +12,9 @@ public static class ParticlePictures
 
     private delegate void Draw(SKCanvas canvas);
 
+    private const string heart =
+        "M0 -0.85 C-0.7 -0.2 -0.9 0.1 -0.85 0.4 C-0.8 0.9 -0.15 0.95 0 0.45 C0.15 0.95 0.8 0.9 0.85 0.4 C0.9 0.1 0.7 -0.2 0 -0.85 Z";
+
     // Each draws inside a square from -1 to 1, y upwards.
     private static readonly (string name, Draw draw)[] all =
     [
@@ -54,12 +57,7 @@ public static class ParticlePictures
             Fill(c, "M-0.6 0.45 L0.6 0.45 L0.6 0.25 L-0.6 0.1 Z", 255, 0.01f);
         }),
         ("coin", Coin),
-        ("heart", static c =>
-        {
-            Fill(c,
-                "M0 -0.85 C-0.7 -0.2 -0.9 0.1 -0.85 0.4 C-0.8 0.9 -0.15 0.95 0 0.45 C0.15 0.95 0.8 0.9 0.85 0.4 "
-                + "C0.9 0.1 0.7 -0.2 0 -0.85 Z", 255, 0.02f);
-        }),
+        ("heart", static c => Fill(c, heart, 255, 0.02f)),
         ("stone", static c =>
         {
             Fill(c, "M-0.7 0.2 L-0.2 0.75 L0.5 0.6 L0.8 0 L0.4 -0.65 L-0.4 -0.6 Z", 170, 0.01f);
@@ -113,6 +111,16 @@ public static class ParticlePictures
             Line(c, way, 0.16f, 70, 0.06f);
             Line(c, way, 0.035f, 255, 0.008f);
             Line(c, "M-0.2 0.2 L-0.08 0.36 L0.06 0.32 L0.2 0.52 M0.34 -0.08 L0.46 -0.26 L0.6 -0.24 L0.7 -0.4", 0.022f, 220, 0.008f);
+        }),
+        // A heart of light, which hides nothing: a bright rim with a soft glow inside.
+        ("beat", static c =>
+        {
+            c.Scale(0.92f);
+            using var shape = SKPath.ParseSvgPathData(heart);
+            c.ClipPath(shape, antialias: true);
+            Line(c, heart, 0.9f, 50, 0.12f);
+            Line(c, heart, 0.45f, 110, 0.07f);
+            Line(c, heart, 0.17f, 255, 0.015f);
         }),
     ];
 

@@ -19,13 +19,16 @@ void move() {
     bool isHidden = isUnderSurface(place);
     place += mix(heading * body.x + vec3(0.0, body.y - 0.1 * sin(eye.w * 1.7 + paint.b * 6.0), 0.0), body, _Drifts);
 
-    // Every place has a kind of its own: silver, golden or coral. Their backs have the colour of the water, so that they are no food for the eye.
+    vec3 c = water(normalize(place - eye.xyz));
+    // Every place has a kind of its own: silver, teal or rose. Gold would be brown before blue, and before violet mud, and so is rose
+    // before green. Their backs have the colour of the water, so that they are no food for the eye, and their bellies are pale.
     float kind = fract(middle.x * 0.0137 + middle.y * 0.071);
-    vec3 own = kind < 0.4 ? vec3(0.60, 0.96, 1.0) : kind < 0.7 ? vec3(1.0, 0.74, 0.22) : vec3(1.0, 0.50, 0.62);
+    float teal = kind < 0.7 ? 1.0 : clamp(1.5 + 12.0 * (c.g - c.b), 0.0, 1.0);
+    vec3 own = kind < 0.4 ? vec3(0.60, 0.96, 1.0) : mix(vec3(1.0, 0.64, 0.90), vec3(0.34, 1.0, 0.88), teal);
+    own = mix(own, vec3(0.94, 1.0, 1.0), 0.5 * max(1.0 - 3.0 * paint.a, 0.0));
     // Golden jellyfish would be coins.
     vec3 lantern = kind < 0.4 ? vec3(0.25, 0.95, 1.0) : kind < 0.7 ? vec3(0.76, 0.52, 1.0) : vec3(1.0, 0.46, 0.82);
     own = mix(own, lantern, _Drifts);
-    vec3 c = water(normalize(place - eye.xyz));
     // One after the other they turn their flanks to the light. Where none comes they have some of their own.
     float flash = max(sin(round * 3.0 + paint.g * 2.0 - eye.w * 0.9), 0.0);
     float day = (1.0 - _Drifts) * sunlight.w * clamp(1.4 + 0.011 * (place.y - fogRange.z), 0.0, 1.0);

@@ -123,7 +123,9 @@ public sealed partial class FogController : Component
             ? Colour.Lerp(surface, deep, Maths.Between(WaterLevelY, DeepSeaY, at.Y))
             : InFourBands(info, at.Y);
         var globals = Stage.Globals;
-        (globals.FogColour, globals.Haze, globals.GroundLight) = (colour, m_haze, info.m_groundLight);
+        // The glow of lava would make green water olive.
+        var glow = info.m_groundLight.A * (1 - GhoulShare);
+        (globals.FogColour, globals.Haze, globals.GroundLight) = (colour, m_haze, info.m_groundLight.WithAlpha(glow));
         globals.FogStart = m_fogStartWorldZ - at.Z;
         globals.FogEnd = m_fogEndWorldZ - at.Z;
         GameCamera.BackgroundFishMaterial?.Set("_Tint", colour);
@@ -136,6 +138,9 @@ public sealed partial class FogController : Component
         colour = Colour.Lerp(colour, info.m_waterDeeperFogColor, Maths.Between(WateMediumLevelFogColor, WaterDeepLevelFogColor, y));
         return Colour.Lerp(colour, info.m_deepSeaFogColor, Maths.Between(WaterDeepLevelFogColor, DeepSeaY, y));
     }
+
+    private float GhoulShare => GameLogic.player is not { SharkType: SharkType.ghost } ? 0
+        : isGhoulRush ? m_fadeTime / m_MaxFadeTime : 1 - m_fadeTime / m_MaxFadeTime;
 
     private (Colour Surface, Colour Deep) FadedColours()
     {
