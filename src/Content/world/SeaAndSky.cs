@@ -113,8 +113,10 @@ internal static class SeaAndSky
         var view = sky.Add<SkyView>();
         view.Slot = 1;
         view.Materials = [new Material("picture", "Underwater"),
-            new Material("picture", "Background_" + area).Set("_MainTex", picture).Set("_SpellTex", SkyLook.Find("GhoulRush")!.Picture)];
-        sky.Add<SkyPlane>().m_underwaterUScrollRate = 0.0003f;
+            new Material("picture", "Background_" + area).Set("_MainTex", picture).Set("_Color", Colour.Clear)
+                .Set("_VeilTex", SkyLook.Find("GhoulRush")!.Picture)];
+        var plane = sky.Add<SkyPlane>();
+        (plane.m_underwaterUScrollRate, plane.m_ghoulRushColor, plane.m_maxAlphaGhoulRush) = (0.0003f, Colour.White.WithAlpha(0), 1);
         sky.Add<AreaTransitionListener>().m_area = area;
         return view.Materials[1];
     }

@@ -108,14 +108,14 @@ public sealed class Globals
         if (withWater) FogColour = Colour.Lerp(a.Water, b.Water, share);
     }
 
-    /// <summary>Goes so far from the present light to that of another sky, whose water and weather do not come with it.</summary>
-    internal void Enchant(SkyLook to, float share)
+    /// <summary>Another sky lies over the present one, in this tone and as dense as that. Its water and weather do not come with it.</summary>
+    internal void Veil(SkyLook to, Colour tone)
     {
+        var (tones, share) = (to.Tones, tone.A);
         if (share <= 0) return;
-        var tones = to.Tones;
-        SkyTop = Colour.Lerp(SkyTop, tones.Top, share);
-        SkyLow = Colour.Lerp(SkyLow, tones.Low, share);
-        CloudColour = Colour.Lerp(CloudColour, tones.Clouds, share);
+        SkyTop = Colour.Lerp(SkyTop, tones.Top * tone, share);
+        SkyLow = Colour.Lerp(SkyLow, tones.Low * tone, share);
+        CloudColour = Colour.Lerp(CloudColour, tones.Clouds * tone, share);
         SunColour = Colour.Lerp(SunColour, tones.Sun, share);
         ShadeColour = Colour.Lerp(ShadeColour, tones.Shade, share);
         Daylight = Maths.Lerp(Daylight, to.Daylight, share);

@@ -2,8 +2,8 @@ namespace SharkTide.Engine;
 
 /// <summary>
 /// Rules the light of the whole scene while it runs. Its first material names two skies by their pictures, "_MainTex" and
-/// "_NextTex" (see <see cref="SkyLook.Picture"/>), and "_BlendValue" says how far the second one has come. A spell may bring
-/// a third one over both, "_SpellTex", as far as "_SpellValue" says.
+/// "_NextTex" (see <see cref="SkyLook.Picture"/>), and "_BlendValue" says how far the second one has come. A third one may lie
+/// over both, "_VeilTex", in the tone of "_Color" and as dense as that.
 /// </summary>
 [FrameOrder(50)]
 public sealed class SkyView : View
@@ -22,7 +22,7 @@ public sealed class SkyView : View
         var material = Materials[Slot];
         var next = SkyLook.Of(material.GetPicture("_NextTex")) ?? now;
         Stage.Globals.Show(now, next, material.GetNumber("_BlendValue"), RulesWater);
-        if (SkyLook.Of(material.GetPicture("_SpellTex")) is { } spell) Stage.Globals.Enchant(spell, material.GetNumber("_SpellValue"));
+        if (SkyLook.Of(material.GetPicture("_VeilTex")) is { } veil) Stage.Globals.Veil(veil, material.GetColour("_Color"));
     }
 
     internal override void Collect(Eye eye, DrawList list) { }

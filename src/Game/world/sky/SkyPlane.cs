@@ -1,7 +1,8 @@
 /// <summary>The sky of an area. What is seen under water slides along with the camera.</summary>
 public sealed class SkyPlane : Component
 {
-    [Stored] public float m_maxFadeTime = 0.5f, m_underwaterUScrollRate = 1;
+    [Stored] public Colour m_ghoulRushColor = Colour.Clear;
+    [Stored] public float m_maxAlphaGhoulRush = 0.7f, m_maxFadeTime = 0.5f, m_underwaterUScrollRate = 1;
 
     private Material? m_underwaterMaterial, m_backgroundMaterial;
     private float m_fadeTime, m_tileX = 1;
@@ -29,6 +30,7 @@ public sealed class SkyPlane : Component
         if (m_fadeTime >= m_maxFadeTime) return;
         m_fadeTime = MathF.Min(m_fadeTime + Clock.Delta, m_maxFadeTime);
         var share = m_fadeTime / m_maxFadeTime;
-        m_backgroundMaterial?.Set("_SpellValue", isGhoulRush ? share : 1 - share);
+        m_ghoulRushColor.A = m_maxAlphaGhoulRush * (isGhoulRush ? share : 1 - share);
+        m_backgroundMaterial?.Set("_Color", m_ghoulRushColor);
     }
 }
