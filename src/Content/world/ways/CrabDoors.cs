@@ -189,7 +189,9 @@ internal static class CrabDoors
                     p => Colour.Lerp(Colour.Hex("FFF0A0"), Colour.Hex("FF6A18"), Maths.Between(0.2f, high, p.Y)).WithAlpha(0));
             }
         }
-        return s.Build("crab gate lamps");
+        var lamps = s.Build("crab gate lamps");
+        lamps.KeepsShape = true;
+        return lamps;
     }
 
     private static Mesh Leaf()
