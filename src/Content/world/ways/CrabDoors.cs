@@ -79,7 +79,7 @@ internal static class CrabDoors
         .Set("_Rock", new Colour(1, 0.88f, 0.78f)).Set("_Left", Colour.Hex("805848")).Set("_Right", Colour.Hex("503890")));
 
     /// <summary>Moss hangs over its upper edge, and it is warm near a fire.</summary>
-    private static void Block(Sculptor s, Vector3 middle, Vector3 half, int seed)
+    private static void Block(Sculptor s, Vector3 middle, Vector3 half, int seed, bool isLaid = true)
     {
         var tone = stones[seed % stones.Length] * (0.85f + 0.3f * Contour.Noise(seed));
         s.Hewn(middle, half - new Vector3(0.03f), seed, p =>
@@ -89,7 +89,7 @@ internal static class CrabDoors
             var c = Colour.Lerp(tone * (0.6f + 0.4f * high), moss, grown);
             foreach (var fire in fires) c = Colour.Lerp(c, glow, 0.7f * Maths.Between(5, 0.5f, Vector3.Distance(p, fire + new Vector3(0, 0.8f, 0))));
             return c.WithAlpha(1);
-        });
+        }, isLaid);
     }
 
     /// <summary>Two towers, and steps above the opening that hide the lifted slab. The sea has moved the stones at their ends.</summary>
@@ -101,8 +101,9 @@ internal static class CrabDoors
         {
             for (var y = Foot + 1; y < Top; y += 2)
             {
-                Block(s, new Vector3(side * (HalfWidth + 1.4f), y, 6 - Contour.Noise(++seed) * 0.4f), new Vector3(1.4f, 1, 3.4f), seed);
-                Block(s, new Vector3(side * (HalfWidth + 3.9f), y - 1, 7), new Vector3(1.2f + Contour.Noise(++seed) * 0.4f, 1, 3.2f), seed);
+                var isLaid = y > Foot + 1;
+                Block(s, new Vector3(side * (HalfWidth + 1.4f), y, 6 - Contour.Noise(++seed) * 0.4f), new Vector3(1.4f, 1, 3.4f), seed, isLaid);
+                Block(s, new Vector3(side * (HalfWidth + 3.9f), y - 1, 7), new Vector3(1.2f + Contour.Noise(++seed) * 0.4f, 1, 3.2f), seed, isLaid);
             }
             Block(s, new Vector3(side * (HalfWidth + 3.9f), Top - 0.5f, 7), new Vector3(1.4f, 0.5f, 3.2f), seed);
             Core(s, new Vector3(side * (HalfWidth + 2.3f), (Foot + Top) / 2, 7.4f), new Vector3(2, (Top - Foot) / 2, 2.8f));
@@ -119,7 +120,7 @@ internal static class CrabDoors
                 // Those at the ends are worn most.
                 var (worn, moved) = (isEnd ? 0.1f * Contour.Noise(seed + 7) : 0, 0.3f * Contour.Noise(seed + 9));
                 var middle = new Vector3((from + to) / 2, y - worn, 5.6f + row * 0.18f - moved);
-                Block(s, middle, new Vector3((to - from) / 2, HeightOfStep / 2 - worn, 3.4f), ++seed);
+                Block(s, middle, new Vector3((to - from) / 2, HeightOfStep / 2 - worn, 3.4f), ++seed, isLaid: row > 0);
                 from = to;
             }
             Core(s, new Vector3(0, y - 0.15f, 6.2f + row * 0.18f), new Vector3(half * (1 - 1f / count), HeightOfStep / 2, 3.4f));
@@ -161,7 +162,7 @@ internal static class CrabDoors
         }
         Limb(0.66f, static t => 1 + 0.18f * MathF.Cos(t * 18), t => (red * (0.7f + 0.3f * t)).WithAlpha(1), new(7.8f, 0.7f), new(11, 0.1f), new(10.3f, 3.4f));
         s.Ball(new Vector3(10.3f, 3.1f, 0), new Vector3(1.05f, 0.36f, 1), 5, 10, static _ => Colour.Hex("FFA030"));
-        s.Ball(new Vector3(10, 5, 0), new Vector3(1.55f, 2, 1.1f), 8, 12, _ => red);
+        s.Ball(new Vector3(10, 5, 0), new Vector3(1.55f, 2, 1.1f), 7, 10, _ => red);
         // A strong finger outside, and a slender one that closes against it.
         static float Pointed(float t) => MathF.Pow(1 - t, 0.7f);
         Colour Finger(float t) => Colour.Lerp(red, tip, Maths.Between(0.4f, 0.75f, t));
