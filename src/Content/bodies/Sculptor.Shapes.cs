@@ -261,14 +261,14 @@ public sealed partial class Sculptor
         }
     }
 
-    /// <summary>A block of hewn stone: its edges are worn, and no two of a wall are quite alike. One that is laid on others has no lower side.</summary>
-    public void Hewn(Vector3 middle, Vector3 half, int seed, Func<Vector3, Colour> colour, bool isLaid = false)
+    /// <summary>A block of hewn stone: its edges are worn, and no two of a wall are quite alike.</summary>
+    public void Hewn(Vector3 middle, Vector3 half, int seed, Func<Vector3, Colour> colour)
     {
         const int around = 8;
         var worn = 0.24f * MathF.Min(half.X, MathF.Min(half.Y, half.Z));
         (float Up, float In)[] rows = [(half.Y, 1), (half.Y, worn), (half.Y - worn, 0), (worn - half.Y, 0), (-half.Y, worn), (-half.Y, 1)];
         NewSurface();
-        Sheet(isLaid ? rows.Length - 1 : rows.Length, around + 1, (r, c) =>
+        Sheet(rows.Length, around + 1, (r, c) =>
         {
             var (up, inside) = rows[r];
             if (inside == 1) return (middle + new Vector3(0, up, 0), colour(middle + new Vector3(0, up, 0)));

@@ -79,7 +79,7 @@ internal static class CrabDoors
         .Set("_Rock", new Colour(1, 0.88f, 0.78f)).Set("_Left", Colour.Hex("805848")).Set("_Right", Colour.Hex("503890")));
 
     /// <summary>Moss hangs over its upper edge, and it is warm near a fire.</summary>
-    private static void Block(Sculptor s, Vector3 middle, Vector3 half, int seed, bool isLaid = true)
+    private static void Block(Sculptor s, Vector3 middle, Vector3 half, int seed)
     {
         var tone = stones[seed % stones.Length] * (0.85f + 0.3f * Contour.Noise(seed));
         s.Hewn(middle, half - new Vector3(0.03f), seed, p =>
@@ -89,7 +89,7 @@ internal static class CrabDoors
             var c = Colour.Lerp(tone * (0.6f + 0.4f * high), moss, grown);
             foreach (var fire in fires) c = Colour.Lerp(c, glow, 0.7f * Maths.Between(5, 0.5f, Vector3.Distance(p, fire + new Vector3(0, 0.8f, 0))));
             return c.WithAlpha(1);
-        }, isLaid);
+        });
     }
 
     /// <summary>Two towers, and steps above the opening that hide the lifted slab. The sea has moved the stones at their ends.</summary>
@@ -101,9 +101,8 @@ internal static class CrabDoors
         {
             for (var y = Foot + 1; y < Top; y += 2)
             {
-                var isLaid = y > Foot + 1;
-                Block(s, new Vector3(side * (HalfWidth + 1.4f), y, 6 - Contour.Noise(++seed) * 0.4f), new Vector3(1.4f, 1, 3.4f), seed, isLaid);
-                Block(s, new Vector3(side * (HalfWidth + 3.9f), y - 1, 7), new Vector3(1.2f + Contour.Noise(++seed) * 0.4f, 1, 3.2f), seed, isLaid);
+                Block(s, new Vector3(side * (HalfWidth + 1.4f), y, 6 - Contour.Noise(++seed) * 0.4f), new Vector3(1.4f, 1, 3.4f), seed);
+                Block(s, new Vector3(side * (HalfWidth + 3.9f), y - 1, 7), new Vector3(1.2f + Contour.Noise(++seed) * 0.4f, 1, 3.2f), seed);
             }
             Block(s, new Vector3(side * (HalfWidth + 3.9f), Top - 0.5f, 7), new Vector3(1.4f, 0.5f, 3.2f), seed);
             Core(s, new Vector3(side * (HalfWidth + 2.3f), (Foot + Top) / 2, 7.4f), new Vector3(2, (Top - Foot) / 2, 2.8f));
@@ -120,10 +119,10 @@ internal static class CrabDoors
                 // Those at the ends are worn most.
                 var (worn, moved) = (isEnd ? 0.1f * Contour.Noise(seed + 7) : 0, 0.3f * Contour.Noise(seed + 9));
                 var middle = new Vector3((from + to) / 2, y - worn, 5.6f + row * 0.18f - moved);
-                Block(s, middle, new Vector3((to - from) / 2, HeightOfStep / 2 - worn, 3.4f), ++seed, isLaid: row > 0);
+                Block(s, middle, new Vector3((to - from) / 2, HeightOfStep / 2 - worn, 3.4f), ++seed);
                 from = to;
             }
-            Core(s, new Vector3(0, y - 0.15f, 6.2f + row * 0.18f), new Vector3(half * (1 - 1f / count), HeightOfStep / 2, 3.4f));
+            Core(s, new Vector3(0, y - 0.15f, 6.2f + row * 0.18f), new Vector3(half - 0.4f, HeightOfStep / 2, 3.4f));
         }
         return s.Build("crab gate");
     }
@@ -136,7 +135,7 @@ internal static class CrabDoors
     {
         var s = new Sculptor();
         (string Plant, float X, int Step, float Size)[] plants = [("fan-pink", -7.1f, 2, 1.9f), ("anemone-orange", 7.1f, 2, 2), ("fan-red", 5.9f, 4, 1.8f),
-            ("anemone-pink", -5.8f, 4, 2), ("anemone-orange", -4, 6, 1.5f), ("fan-pink", 3.9f, 6, 1.9f)];
+            ("anemone-pink", -5.8f, 4, 2), ("fan-purple", -4, 6, 1.6f), ("fan-pink", 3.9f, 6, 1.9f)];
         foreach (var (plant, x, step, size) in plants)
         {
             s.Place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateTranslation(x, Top + step * HeightOfStep - 0.15f, 3.6f);
@@ -205,12 +204,11 @@ internal static class CrabDoors
         }
         // Two ribs of its own stone hold the slabs together, with a boss on each.
         foreach (var y in (float[])[2.6f, -3.4f])
+        {
+            s.Hewn(new Vector3(0, y, -0.14f), new Vector3(4.4f, 0.26f, 0.45f), (int)y + 9, static _ => Colour.Hex("6C8CA4"));
             for (var i = 0; i < 4; i++)
-            {
-                var x = (i - 1.5f) * 2.2f;
-                s.Hewn(new Vector3(x, y, -0.14f), new Vector3(1.1f, 0.26f, 0.45f), i + 9, static _ => Colour.Hex("6C8CA4"));
-                s.Hewn(new Vector3(x, y, -0.36f), new Vector3(0.34f, 0.34f, 0.4f), i + 19, static _ => Colour.Hex("A0BCCC"));
-            }
+                s.Hewn(new Vector3((i - 1.5f) * 2.2f, y, -0.36f), new Vector3(0.34f, 0.34f, 0.4f), i + 19, static _ => Colour.Hex("A0BCCC"));
+        }
         return s.Build("crab gate leaf");
     }
 }
