@@ -166,7 +166,7 @@ internal sealed partial class Planting
 
     /// <summary>So much of the way to the rim of a mushroom's cap it is looked at, at so many places, of which so many may lie in the land.</summary>
     private const float NearRim = 0.8f;
-    private const int PlacesOfRim = 8, MostInLand = 2;
+    private const int PlacesOfRim = 8, MostInLand = 1;
 
     /// <summary>Takes away mushrooms whose caps are stuck in a cliff: one would see half a cap there, cut off straight, and no stem.</summary>
     private void ClearCutCaps()

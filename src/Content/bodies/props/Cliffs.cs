@@ -17,9 +17,7 @@ public static class Cliffs
     /// Joins rings of corners, from the top down, by faces that are flat. The grain of the stone lies on each as if it had been cut out of it;
     /// laid through the whole body it would be drawn out on some sides.
     /// </summary>
-    /// <param name="isInside">Whether a place lies inside another rock: a face there is left out.</param>
-    private static void Hew(Sculptor s, int rings, int around, Func<int, int, Vector3> corner, Func<int, int, Colour> tone,
-        Predicate<Vector3>? isInside = null)
+    private static void Hew(Sculptor s, int rings, int around, Func<int, int, Vector3> corner, Func<int, int, Colour> tone)
     {
         var wide = 0f;
         for (var c = 0; c < around; c++) wide += Vector3.Distance(corner(rings - 2, c), corner(rings - 2, (c + 1) % around)) / around;
@@ -27,7 +25,6 @@ public static class Cliffs
             for (var c = 0; c < around; c++)
             {
                 Vector3[] at = [corner(r, c), corner(r, (c + 1) % around), corner(r + 1, (c + 1) % around), corner(r + 1, c)];
-                if (isInside != null && Array.TrueForAll(at, isInside)) continue;
                 var face = Vector3.Cross(at[2] - at[0], at[1] - at[3]);
                 var along = new Vector3(-face.Z, 0, face.X);
                 // Down a side that hangs over it would be drawn out the other way.
@@ -55,7 +52,7 @@ public static class Cliffs
     public readonly record struct Column(Vector3 Top, Vector3 Foot, float Radius, float RadiusOfFoot, int Around, int Beds, int Seed);
 
     /// <param name="tone">The colour of a face: how far down it lies from 0 to 1, less than 0 on the top; and a chance of its own.</param>
-    public static void Raise(Sculptor s, Column column, Func<float, float, Colour> tone, Predicate<Vector3>? isInside = null)
+    public static void Raise(Sculptor s, Column column, Func<float, float, Colour> tone)
     {
         var (around, seed, high) = (column.Around, column.Seed, column.Top.Y - column.Foot.Y);
         var slant = Round(Chance(seed, 1), MathF.Min(0.5f, 0.2f / column.Radius), 0);
@@ -70,7 +67,7 @@ public static class Cliffs
             var rises = Vector3.Dot(at - column.Top, slant);
             return at with { Y = at.Y + rises - (r == 2 ? MathF.Min(0.5f * column.Radius, 0.2f * high) * (0.5f + Chance(seed, 80 + c)) : 0) };
         }
-        Hew(s, column.Beds + 3, around, At, (r, c) => tone(r < 2 ? r - 2 : (r - 2f) / column.Beds, Chance(seed, 100 + r * around + c)), isInside);
+        Hew(s, column.Beds + 3, around, At, (r, c) => tone(r < 2 ? r - 2 : (r - 2f) / column.Beds, Chance(seed, 100 + r * around + c)));
     }
 
     private static Colour Stone(float down, float chance) => down < -1 ? grown * 1.1f : down < 0 ? Lerp(stone, grown, 0.55f) * 1.08f
@@ -144,12 +141,12 @@ public static class Cliffs
 
     /// <summary>
     /// A rib of the rock behind it that has broken off at 0, with a radius of 1: far below it has grown into that rock again. A thin shelf would seem
-    /// to be nailed on. What is inside the rock is left out.
+    /// to be nailed on. It is whole: beside a slender piece of a pillar one sees the side that looks at the rock.
     /// </summary>
     public static Sculptor Ledge()
     {
-        var s = new Sculptor { IsFarBehind = true, Worn = RoundEdges };
-        Raise(s, new Column(new Vector3(0, 0.06f, 0), new Vector3(0, -7.5f, 1.15f), 0.94f, 0.84f, 6, 2, 84), Stone, static at => at.Z > 0.6f);
+        var s = new Sculptor { Worn = RoundEdges };
+        Raise(s, new Column(new Vector3(0, 0.06f, 0), new Vector3(0, -7.5f, 1.15f), 0.94f, 0.84f, 6, 2, 84), Stone);
         return s;
     }
 

@@ -41,7 +41,7 @@ public static class Wrecks
         {
             var high = (i == 0 ? 4.4f : 2.5f) * (0.8f + 0.4f * Contour.Noise(seed * 5 + i));
             Wonders.Chimney(s, new(i == 0 ? 0 : i == 1 ? 1.2f : -1.1f, 0, -i * 0.3f), high, i == 0 ? 0.85f : 0.7f, 1.3f, 6,
-                [(0.95f, 0.35f), (1.4f, -0.3f), (2, -1.8f)]);
+                [(0.95f, 0.35f), (1.15f, -0.5f), (1.3f, -1.8f)]);
         }
         return s;
     }
