@@ -89,7 +89,7 @@ public static class Formations
 
     /// <summary>The outline of an islet: how far from its middle, as a share of its half width, and how high.</summary>
     private static readonly (float Away, float Height)[] islet =
-        [(0, 4.4f), (0.3f, 3.9f), (0.52f, 2.9f), (0.72f, 2.1f), (0.88f, 1), (1, 0), (1.04f, -1)];
+        [(0, 4.4f), (0.3f, 3.9f), (0.52f, 2.9f), (0.72f, 2.1f), (0.88f, 1), (1, 0.1f), (1.02f, -0.2f)];
 
     /// <summary>
     /// An islet on which a small volcano stands: worn ribs of rock, between which melt runs down and cools. Below the water there is nothing of it, as
@@ -107,7 +107,8 @@ public static class Formations
             // Every fourth column is a groove, and each rib ends at its own height.
             var (isGroove, steps) = (c % 4 == 0, r is > 0 and < 5 ? 1.3f * (Contour.Noise(rib + 70) - 0.5f) : 0);
             var far = away * (isGroove ? 0.86f : 1 + 0.12f * (Contour.Noise(rib * 3 + r) - 0.5f));
-            var at = new Vector3(8 * cos * far, height + steps + 0.25f * (chance - 0.5f), -5.4f * sin * far);
+            // It ends in the line of the water: below that one would see where it is cut off.
+            var at = new Vector3(8 * cos * far, height + steps + (r < 5 ? 0.25f * (chance - 0.5f) : 0), -5.4f * sin * far);
             if (isGroove && rib % 3 == 1 && r > 0) return (at, Melt(0.85f - 0.06f * r));
             var tone = Lerp(basalt[Math.Min(2, (int)(3 * (0.5f - 0.5f * cos)))], Hex("FFB880"), r < 3 ? 0.55f : 0);
             return (at, tone * ((isGroove ? 0.5f : 0.85f) + 0.3f * chance));
