@@ -1,4 +1,5 @@
-// Open ground: rippled sand with pebbles, bare rock where it is steep. Alpha of a corner: how much sun comes there.
+// Open ground: rippled sand with pebbles, bare rock where it is steep. Alpha of a corner: how much sun comes there; its third
+// coordinate: how much of it is lost in the water behind it.
 #include fog
 LINK vec4 haze;      // the water or air before it; w: how much of it they hide
 LINK vec3 patches;   // many metres wide, so that corners are close enough to tell them apart
