@@ -237,15 +237,15 @@ public static class Formations
             s.Region = 1 + 7 * turn;
             return (at(turn, rows[r]), Tone(r, c));
         });
-        // The far wall is lit from below: dark at the brim, and brighter the deeper one looks. Crust drifts there as it does in the streams, or
-        // the melt would be a flat patch.
+        // The far wall is lit from below: dark at the brim, and brighter the deeper one looks. So far off on the pattern it bears no crust, which
+        // would make it ragged.
         s.NewSurface();
         s.Sheet(4, around + 1, (r, c) =>
         {
             var (turn, brim) = (TurnOf(0, c), at(TurnOf(0, c), 0));
-            s.Region = 1 + 7 * turn;
-            var (away, up, heat) = r switch { 0 => (0, 0.1f, 0.95f), 1 => (0.6f, 0, 0.72f), 2 => (0.8f, 0.45f, 0.4f), _ => (1, 1, 0f) };
-            return (new Vector3(brim.X * away, Maths.Lerp(floor, brim.Y, up), brim.Z * away), Melt(heat));
+            s.Region = 100 + 7 * turn;
+            var (away, up, heat) = r switch { 0 => (0, 0.1f, 1), 1 => (0.6f, 0, 1), 2 => (0.8f, 0.4f, 0.62f), _ => (1, 1, 0f) };
+            return (new Vector3(brim.X * away, Maths.Lerp(floor, brim.Y, up), brim.Z * away), heat > 0 ? Melt(heat) : stone(turn, 0.3f));
         });
         s.Region = 0;
     }

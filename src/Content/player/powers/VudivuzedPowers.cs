@@ -52,10 +52,10 @@ internal static class VudivuzedPowers
         waves.Show(rim, Energy.Of(bright + "60", bright + "D0", pale + "FF").Banded(0.45f, 0, 3, 0.8f), RadarRadius);
     }
 
-    /// <summary>A spiral that turns before the eyes of those who are held.</summary>
+    /// <summary>A spiral that turns before the eyes of those who are held: a small one, as a whole school bears it at a time.</summary>
     [Template(Mark)]
     private static void BuildMark(Thing root) => root.Show(Energy.Fan(360, (0, 1, 1), (0.75f, 1, 1), (1, 0, 1)),
-        Energy.Of("8A1CE000", "8A1CE0E0", "FFE8FFFF").Banded(1, 2.4f, 1, -2), 0.5f, new Vector3(0, 0.5f, -0.6f));
+        Energy.Of("8A1CE000", "8A1CE0E0", "FFE8FFFF").Banded(1, 1.7f, 1, -2), 0.32f, new Vector3(0, 0.4f, -0.6f));
 
     [PowerOf(SharkType.vudivuzed, SharkType.abysvaderEdulved)]
     private static void Eel(SharkBuilder shark)

@@ -108,9 +108,10 @@ internal static class Volcanoes
             s.Ball(Vector3.Zero, new Vector3(radius), 8, 10, static p => Roughness.At(p.X * 3 + 9, p.Y * 3 + p.Z * 2) > 0.52f ? lava : basalt);
             return s.Build("meteor");
         });
-        ParticleView.AddTo(root, "meteorTail")!.PlaysAtOnce = true;
+        ParticleView.AddTo(root, "meteorTail");
+        foreach (var fire in root.GetAll<ParticleView>()) fire.PlaysAtOnce = true;
         var meteor = root.Add<ZELK.Meteor>();
-        (meteor.m_rigid, meteor.m_fireEmitter) = (root.Add<Body>(), root.Add<AttachedParticleEmitter>());
+        meteor.m_rigid = root.Add<Body>();
         meteor.m_rigid.FastCollisions = true;
         meteor.m_rigid.FreezePosition = Axes.Z;
         meteor.m_rigid.Mass = 4;

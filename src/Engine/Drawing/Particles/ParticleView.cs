@@ -15,6 +15,9 @@ public struct Particle
 [FrameOrder(-10)]
 public sealed class ParticleView : SketchView
 {
+    /// <summary>Whoever moves further in a frame did not fly there.</summary>
+    private const float Leap = 20;
+
     /// <summary>All particles share it, and so they are drawn in one call.</summary>
     private static readonly Material shared = new Material("particle").Set("_MainTex", ParticlePictures.Atlas);
 
@@ -169,7 +172,9 @@ public sealed class ParticleView : SketchView
             else IsPlaying = false;
         }
         var place = Thing.Position;
-        if (teleports != Thing.TeleportStamp) { teleports = Thing.TeleportStamp; placeBefore = place; }
+        // What a blow hurls off in a single frame is gone, and must not draw a line across the picture.
+        if (teleports != Thing.TeleportStamp || Vector3.DistanceSquared(place, placeBefore) > Leap * Leap)
+            (teleports, placeBefore) = (Thing.TeleportStamp, place);
         var way = place - placeBefore;
         var rate = Rate ?? preset.Rate;
         if (Emits && (rate > 0 || preset.PerMetre > 0))

@@ -11,7 +11,8 @@ void move() {
     // A mountain has some of it down to its blue foot.
     coords.w = coords.z * clamp(4.0 * (paint.r - 1.4 * paint.b), coords.y > 0.0 ? 0.7 : 0.0, 1.0);
     // Melt bears crust: less than 0 says how hot it is.
-    coords.w -= (1.0 - veiled(0.0)) * (1.0 - smoothstep(0.02, 0.12, paint.a)) * (0.3 + paint.g);
+    // Inside a crater, whose place on the pattern is far off, nothing covers it.
+    coords.w -= (1.0 - veiled(0.0)) * (1.0 - smoothstep(0.02, 0.12, paint.a)) * (0.3 + paint.g) * step(coords.y, 50.0);
     // Laid on from the side it would be drawn out over the slopes of a cone, so there it runs round: the second coordinate says how far.
     coords.xy = coords.y > 0.0 ? vec2(coords.y, 3.4 * pow(max(1.0 - body.y, 0.0), 0.6)) : vec2(place.x * 0.8 + place.z, -place.y * 1.2) * 0.042;
 }
