@@ -111,7 +111,7 @@ internal static class Volcanoes
         ParticleView.AddTo(root, "meteorTail");
         foreach (var fire in root.GetAll<ParticleView>()) fire.PlaysAtOnce = true;
         var meteor = root.Add<ZELK.Meteor>();
-        meteor.m_rigid = root.Add<Body>();
+        (meteor.m_rigid, meteor.m_fireEmitter) = (root.Add<Body>(), root.Add<AttachedParticleEmitter>());
         meteor.m_rigid.FastCollisions = true;
         meteor.m_rigid.FreezePosition = Axes.Z;
         meteor.m_rigid.Mass = 4;

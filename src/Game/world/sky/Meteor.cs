@@ -9,6 +9,7 @@ public sealed class Meteor : Component
     private const float NoMass = 0.0001f;
 
     [Stored] public Body m_rigid = null!;
+    [Stored] public AttachedParticleEmitter m_fireEmitter = null!;
     [Stored] public float m_damage = 3;
     [Stored] private bool m_DamageToPlayer;
 
@@ -17,24 +18,32 @@ public sealed class Meteor : Component
     public MonoPooler? Pooler { get; set; }
     public bool DamegeToPlayer { get => m_DamageToPlayer; set => m_DamageToPlayer = value; }
 
+    protected override void Wake() => m_fireEmitter.ParticlesToEmit = ParticleManager.ID.ignited;
+
     protected override void FirstFrame() { if (GameLogic.player is { FireImmunity: true }) m_rigid.Mass = NoMass; }
 
     protected override void SwitchedOn()
     {
         m_previousY = Thing.Position.Y;
-        if (m_previousY < 0) Brake();
+        SetUnderWater(m_previousY < 0);
     }
 
-    private void Brake()
+    private void SetUnderWater(bool isUnder)
     {
-        m_rigid.Velocity *= SpeedInWater;
-        m_rigid.AngularVelocity *= SpinInWater;
+        if (isUnder)
+        {
+            m_rigid.Velocity *= SpeedInWater;
+            m_rigid.AngularVelocity *= SpinInWater;
+            m_fireEmitter.EmissionRate = 0;
+        }
+        else if (PlatformUtils.Instance.deviceType > PlatformUtils.DeviceType.low) m_fireEmitter.EmissionRate = 1;
     }
 
     protected override void Frame()
     {
         var y = Thing.Position.Y;
-        if (m_previousY > 0 && y < 0) Brake();
+        if (m_previousY > 0 && y < 0) SetUnderWater(true);
+        else if (m_previousY <= 0 && y > 0) SetUnderWater(false);
         if (m_rigid.Velocity.Y > SlowestFall) Despawn();
         m_previousY = y;
     }
