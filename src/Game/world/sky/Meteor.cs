@@ -44,6 +44,8 @@ public sealed class Meteor : Component
         var y = Thing.Position.Y;
         if (m_previousY > 0 && y < 0) SetUnderWater(true);
         else if (m_previousY <= 0 && y > 0) SetUnderWater(false);
+        // One that begins below the surface never comes through it.
+        else if (y < 0) m_fireEmitter.EmissionRate = 0;
         if (m_rigid.Velocity.Y > SlowestFall) Despawn();
         m_previousY = y;
     }
