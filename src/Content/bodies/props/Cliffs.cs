@@ -20,10 +20,12 @@ public static class Cliffs
     private static void Hew(Sculptor s, int rings, int around, Func<int, int, Vector3> corner, Func<int, int, Colour> tone)
     {
         var wide = new float[around + 1];
-        for (var c = 0; c < around; c++) wide[c + 1] = wide[c] + Vector3.Distance(corner(rings - 2, c), corner(rings - 2, (c + 1) % around));
+        float Wide(int r, int c) => Vector3.Distance(corner(r, c), corner(r, (c + 1) % around));
+        for (var c = 0; c < around; c++) wide[c + 1] = wide[c] + 0.5f * (Wide(2, c) + Wide(rings - 1, c));
         // Pieces of a pillar have the same grain where they meet, as long as it follows their height. A bevel is too flat for that.
         float Down(int r, int c) => 1.4f * (r > 1 ? corner(r, c).Y : corner(2, c).Y + Vector3.Distance(corner(1, c), corner(2, c)));
-        var front = corner(1, 0);
+        // What leans on another stone goes on with the grain of that, as if it had only just come off.
+        var (start, front) = (-corner(2, 0).X, corner(1, 0));
         for (var r = 0; r + 1 < rings; r++)
             for (var c = 0; c < around; c++)
             {
@@ -35,8 +37,8 @@ public static class Cliffs
                 for (var i = 0; i < 4; i++)
                 {
                     var edge = i is 0 or 3 ? c : c + 1;
-                    var grain = r == 0 ? new Vector2(front.X - at[i].X, Down(1, 0) + 1.4f * (at[i].Z - front.Z))
-                        : new Vector2(wide[edge] - (c < around / 2 ? 0 : wide[around]), Down(i < 2 ? r : r + 1, edge % around));
+                    var grain = r == 0 ? new Vector2(-at[i].X, Down(1, 0) + 1.4f * (at[i].Z - front.Z))
+                        : new Vector2(start + wide[edge] - (c < around / 2 ? 0 : wide[around]), Down(i < 2 ? r : r + 1, edge % around));
                     // A little darker below: a large face of one tone would be paper.
                     seen[i] = s.Corner(at[i], (i is 0 or 3 ? left : right) * (i < 2 ? 1 : 0.84f), grain + new Vector2(0, 0.01f));
                 }

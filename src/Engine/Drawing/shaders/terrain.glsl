@@ -109,6 +109,10 @@ vec4 look() {
     vec3 ground = base * (body + sunlight.rgb * (net(place) * facing.x));
 #endif
     ground *= mix(vec3(1.0), _Sunny, level * facing.z);
+#ifdef FROST
+    // Where several lights fall on it at once it stays ice: white patches would be holes.
+    ground = min(ground, 0.15 * ground + vec3(0.58, 0.75, 0.86));
+#endif
 #ifndef SUBMERGED
     // Surf where it leaves the water, or it would end there like a cut sheet.
     float above = place.y - fogRange.z;
