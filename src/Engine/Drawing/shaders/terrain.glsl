@@ -109,10 +109,6 @@ vec4 look() {
     vec3 ground = base * (body + sunlight.rgb * (net(place) * facing.x));
 #endif
     ground *= mix(vec3(1.0), _Sunny, level * facing.z);
-#ifdef FROST
-    // Where several lights fall on it at once it stays ice: white patches would be holes.
-    ground = min(ground, 0.15 * ground + vec3(0.58, 0.75, 0.86));
-#endif
 #ifndef SUBMERGED
     // Surf where it leaves the water, or it would end there like a cut sheet.
     float above = place.y - fogRange.z;
@@ -130,5 +126,10 @@ vec4 look() {
 #ifdef TINT_ON
     ground = tinted(ground);
 #endif
-    return vec4(saturated(seenFromAbove(hazed(ground, coords.w, haze))), colour.a);
+    vec3 seen = saturated(seenFromAbove(hazed(ground, coords.w, haze)));
+#ifdef FROST
+    // Where several lights fall on ice at once it stays blue: white patches would be holes. In the air snow may be white.
+    seen = min(seen, 0.12 * seen + vec3(0.60, 0.84, 1.0) + clamp(place.y - fogRange.z + 1.0, 0.0, 1.0));
+#endif
+    return vec4(seen, colour.a);
 }
