@@ -12,6 +12,9 @@ internal sealed partial class Planting
     /// <summary>Stones are rough: so many times their radius before their middle there is only water.</summary>
     private const float BeforeStone = 1.5f;
 
+    /// <summary>Ribs of a tower with a radius of 1 reach so far forward. One that came through the light of the ledge below it would be a dark wedge.</summary>
+    private const float BeforeRibs = 2.1f;
+
     /// <summary>Islands reach so far back; what is nearer must stay below them.</summary>
     private const float BehindIslands = 34, BelowIslands = 27;
 
@@ -400,7 +403,7 @@ internal sealed partial class Planting
             Overgrow(line, (Bodies.PropMesh(line.ledge), ledge), middle, new Vector2(0.8f, 0.6f) * size, (int)(1.8f * size));
         }
         // Nothing of the tower may stand out of the light, or it would seem to have holes.
-        var front = MathF.Min(at.Z - BeforeStone * size, axis.Z - BeforeStone * radius);
+        var front = MathF.Min(at.Z - BeforeStone * size, axis.Z - BeforeRibs * radius);
         if (isBeacon || line.nights.Length > 0) lit.Add((new Vector3(at.X, at.Y, front), at, size));
         if (isBeacon) AddHalo(at with { Y = at.Y + 1.5f, Z = front }, Between(12, 15), plant);
         else if (line.glow < Shining && line.nights.Length > 0) AddNightHalo(at with { Y = at.Y + 1, Z = front }, LedgeLight, NightOf(line, at.Y));

@@ -14,30 +14,33 @@ public static class Cliffs
     private static float Chance(int seed, int step) => Contour.Noise(seed * 131 + step * 17);
 
     /// <summary>
-    /// Joins rings of corners, from the top down, by faces that are flat. The grain of the stone lies on each as if it had been cut out of it;
-    /// laid through the whole body it would be drawn out on some sides.
+    /// Joins rings of corners, from the top down, by faces that are flat. The grain of the stone runs on round its edges and from one face into
+    /// the next; its two ends meet behind it.
     /// </summary>
     private static void Hew(Sculptor s, int rings, int around, Func<int, int, Vector3> corner, Func<int, int, Colour> tone)
     {
-        var wide = 0f;
-        for (var c = 0; c < around; c++) wide += Vector3.Distance(corner(rings - 2, c), corner(rings - 2, (c + 1) % around)) / around;
+        var wide = new float[around + 1];
+        float Wide(int r, int c) => Vector3.Distance(corner(r, c), corner(r, (c + 1) % around));
+        for (var c = 0; c < around; c++) wide[c + 1] = wide[c] + 0.5f * (Wide(2, c) + Wide(rings - 1, c));
+        // Pieces of a pillar have the same grain where they meet, as long as it follows their height. A bevel is too flat for that.
+        float Down(int r, int c) => 1.4f * (r > 1 ? corner(r, c).Y : corner(2, c).Y + Vector3.Distance(corner(1, c), corner(2, c)));
+        // What leans on another stone goes on with the grain of that, as if it had only just come off.
+        var (start, front) = (-corner(2, 0).X, corner(1, 0));
         for (var r = 0; r + 1 < rings; r++)
             for (var c = 0; c < around; c++)
             {
                 Vector3[] at = [corner(r, c), corner(r, (c + 1) % around), corner(r + 1, (c + 1) % around), corner(r + 1, c)];
-                var face = Vector3.Cross(at[2] - at[0], at[1] - at[3]);
-                var along = new Vector3(-face.Z, 0, face.X);
-                // Down a side that hangs over it would be drawn out the other way.
-                var (isWall, back) = (along.LengthSquared() > 0.2f * face.LengthSquared(), (at[3].Y - at[0].Y) * (at[3].Z - at[0].Z) > 0 ? 0.9f : -0.9f);
                 // Two faces of one ring pass into each other: parted by a line of light and shade they would be planks.
                 var (light, seen) = (tone(r, c), new int[4]);
                 var (left, right) = (Lerp(light, tone(r, (c + around - 1) % around), 0.5f), Lerp(light, tone(r, (c + 1) % around), 0.5f));
                 s.NewSurface();
                 for (var i = 0; i < 4; i++)
                 {
-                    // A little darker below: a large face of one tone would be paper. The grain runs on round the edges of a wall.
-                    seen[i] = s.Corner(at[i], (i is 0 or 3 ? left : right) * (i < 2 ? 1 : 0.84f),
-                        new Vector2(isWall ? wide * (i is 0 or 3 ? c : c + 1) : at[i].X, 0.01f + 1.4f * at[i].Y + back * at[i].Z));
+                    var edge = i is 0 or 3 ? c : c + 1;
+                    var grain = r == 0 ? new Vector2(-at[i].X, Down(1, 0) + 1.4f * (at[i].Z - front.Z))
+                        : new Vector2(start + wide[edge] - (c < around / 2 ? 0 : wide[around]), Down(i < 2 ? r : r + 1, edge % around));
+                    // A little darker below: a large face of one tone would be paper.
+                    seen[i] = s.Corner(at[i], (i is 0 or 3 ? left : right) * (i < 2 ? 1 : 0.84f), grain + new Vector2(0, 0.01f));
                 }
                 s.Quad(seen[0], seen[1], seen[2], seen[3]);
             }

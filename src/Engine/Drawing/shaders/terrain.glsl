@@ -127,5 +127,10 @@ vec4 look() {
 #ifdef TINT_ON
     ground = tinted(ground);
 #endif
-    return vec4(saturated(seenFromAbove(hazed(ground, coords.w, haze))), colour.a);
+    vec3 seen = saturated(seenFromAbove(hazed(ground, coords.w, haze)));
+#ifdef FROST
+    // Where several lights fall on ice at once it stays blue: white patches would be holes. In the air snow may be white.
+    seen = min(seen, 0.12 * seen + vec3(0.60, 0.84, 1.0) + clamp(place.y - fogRange.z + 1.0, 0.0, 1.0));
+#endif
+    return vec4(seen, colour.a);
 }
