@@ -1,8 +1,8 @@
 /// <summary>Grows a block of ice from almost nothing to the size of what it holds, then moves with that.</summary>
 public sealed class IceCubeScaler : Component
 {
-    /// <summary>Its corners are cut off, so it holds less than its box.</summary>
-    private const float RoomInside = 0.8f;
+    /// <summary>Its corners are cut off, so it holds less than its box: with much of the body outside it would be a thing beside that.</summary>
+    private const float RoomInside = 0.62f;
 
     [Stored] public float m_duration = 0.3f;
     [Stored] public Vector3 m_positionOffset, m_startScale = new(0.01f), m_maxScale = Vector3.One;
@@ -17,7 +17,7 @@ public sealed class IceCubeScaler : Component
     private bool m_attached;
     private Thing? m_encapsulatedObj;
 
-    /// <summary>A little smaller than the box round the object, so that a fin or a hand looks out here and there.</summary>
+    /// <summary>Hardly larger than the box round the object, so that a fin or a hand looks out here and there.</summary>
     public void SetEncapsulatedObj(Thing gameObj, float room = 1)
     {
         m_encapsulatedObj = gameObj;
@@ -46,6 +46,8 @@ public sealed class IceCubeScaler : Component
         {
             var (box, bends) = view switch
             {
+                // A shark that is just turning stretches out again inside the ice.
+                SkinnedView { Mesh: { } body } when IsShark(thing) => (new Bounds(body.Low, body.High), true),
                 SkinnedView { Mesh: not null } skin => (skin.BoxOfPose(view.Thing), true),
                 MeshView { Mesh: { } mesh } => (new Bounds(mesh.Low, mesh.High), false),
                 _ => default,
@@ -58,8 +60,9 @@ public sealed class IceCubeScaler : Component
     }
 
     /// <summary>The bubble of a protection is larger than the shark, and stands upright round it even while nobody sees it.</summary>
-    private static IReadOnlyList<View> ViewsOf(Thing thing) =>
-        GameLogic.player is { } shark && shark.Thing == thing ? shark.BodyViews : Util.GetModelRenderers(thing) ?? [];
+    private static IReadOnlyList<View> ViewsOf(Thing thing) => IsShark(thing) ? GameLogic.player!.BodyViews : Util.GetModelRenderers(thing) ?? [];
+
+    private static bool IsShark(Thing thing) => GameLogic.player is { } shark && shark.Thing == thing;
 
     protected override void Frame()
     {
