@@ -1,7 +1,7 @@
 // The soft dark below whatever stands on the ground. It is seen before that ground, the farther the deeper it is, or bumps would cut it.
 #include fog
 #define BEHIND
-#define _Behind (-0.3 - 0.7 * length(vec3(row0.z, row1.z, row2.z)))
+#define _Behind (-0.3 - 0.7 * min(length(vec3(row0.z, row1.z, row2.z)), 1.0))
 #ifdef VERTEX
 #define MOVES
 void move() {
