@@ -15,7 +15,7 @@ public readonly struct FarGround
     /// <summary>An apron closes the gap to the mantles. Where one sees it, behind the mouth of a cave, it is a bank that comes so far forward.</summary>
     private const float Apron = 14, Bank = 18;
 
-    private const float Shallowest = -7;
+    private const float Shallowest = -7, Crown = 12;
 
     /// <summary>What one sees of it lies mostly at this depth.</summary>
     public const float Middle = 52;
@@ -68,12 +68,21 @@ public readonly struct FarGround
         return new Vector3(x, aside > back ? low + aside * (corner - low) + back * (high - corner) : low + back * (corner - low) + aside * (high - corner), z);
     }
 
+    /// <summary>The nearer it comes to the surface, the slower it rises: cut off at one height it would be a table.</summary>
+    private float Rounded(float height)
+    {
+        var over = height - (Shallowest - Crown);
+        if (over <= 0) return height;
+        var high = Crown * (1 - MathF.Exp(-over / Crown));
+        return Shallowest - Crown + high * (0.7f + 0.3f * Roughness.At(X * 0.06f, 7));
+    }
+
     public Vector3 Point(float z)
     {
         var hills = (Roughness.At(X * 0.021f, z * 0.036f) - 0.42f) * z * 0.3f + (Roughness.At(X * 0.12f, z * 0.13f) - 0.5f) * 3;
         var height = land.WideFloor(X, 24 + z * 0.5f) + z * 0.06f + hills;
         height = float.Lerp(near, height, Maths.SmoothStep(0, 1, Maths.Between(Begins, IsFree, z)));
         var down = MathF.Max(Begins - z, 0);
-        return new Vector3(X, MathF.Min(height - down * Apron, Shallowest), z - down * bank);
+        return new Vector3(X, Rounded(height) - down * Apron, z - down * bank);
     }
 }

@@ -75,8 +75,8 @@ internal static class CrabDoors
     }
 
     /// <summary>Old walls are dark by night. These are bright enough for a sight, and have the colours of the deep at their sides.</summary>
-    private static Material Sunlit => Bodies.Once("crab gate stone", static () => Bodies.Stone.OwnCopy().Set("_Color", new Colour(2, 1.85f, 1.8f))
-        .Set("_Rock", new Colour(1, 0.88f, 0.78f)).Set("_Left", Colour.Hex("805848")).Set("_Right", Colour.Hex("503890")));
+    private static Material Sunlit => Bodies.Once("crab gate stone", static () => Bodies.Stone.OwnCopy().Set("_Color", new Colour(1.35f, 1.26f, 1.24f))
+        .Set("_Rock", new Colour(1, 0.88f, 0.78f)).Set("_Left", Colour.Hex("805848") * 1.4f).Set("_Right", Colour.Hex("503890") * 1.4f));
 
     /// <summary>Moss hangs over its upper edge, and it is warm near a fire.</summary>
     private static void Block(Sculptor s, Vector3 middle, Vector3 half, int seed)
