@@ -155,15 +155,16 @@ public sealed class DrawingTests : FreshGame
 
     /// <summary>The light of a level up moves with the shark, and hid it until it lay behind.</summary>
     [Theory]
-    [InlineData(true), InlineData(false)]
-    public void An_effect_lies_behind_its_object_however_that_is_turned(bool inWorld)
+    [InlineData("levelRing"), InlineData("levelRays"), InlineData("candyPop")]
+    public void An_effect_lies_behind_its_object_however_that_is_turned(string name)
     {
-        var view = Emitter(new ParticlePreset { Burst = 1, Life = 9, Offset = [0, 0, 2], InWorld = inWorld });
+        var preset = ParticlePreset.Find(name)!;
+        var view = Emitter(preset);
         view.Clear();
         view.Thing.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI);
         view.Play();
         Frames(1);
-        Assert.Equal(2, view.Bounds.Centre.Z, 3);
+        Assert.Equal(preset.Offset[2], view.Bounds.Centre.Z, 3);
     }
 
     [Fact]

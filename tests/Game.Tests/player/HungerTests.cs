@@ -87,6 +87,21 @@ public sealed class HungerTests : SharkGame
     }
 
     [Fact]
+    public void Ice_holds_a_whole_shark_that_was_just_turning()
+    {
+        var shark = Swim();
+        var length = shark.Thing.GetBelow<SkinnedView>()!.Bounds.Size.X;
+        Steer(1, 0);
+        Seconds(1);
+        Steer(-1, 0);
+        Frames(6);
+        shark.OnIceTouch(4, 3, new Colour(0, 0, 1), null, true, "");
+        Steer(0, 0);
+        Seconds(1);
+        Assert.InRange(World.Find<IceCube>()!.Get<MeshView>()!.Bounds.Size.X / length, 0.8f, 1.6f);
+    }
+
+    [Fact]
     public void Poison_wears_it_down_until_an_antidote_is_used()
     {
         var antidote = new Inventory.Item { name = "Antidote" };

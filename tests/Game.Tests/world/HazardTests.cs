@@ -155,6 +155,17 @@ public sealed class HazardTests : WorldGame
         Assert.True(Shark.healthPower < Shark.healthPowerMax - 15, $"{Shark.healthPower}");
     }
 
+    /// <summary>The shower begins at the upper edge of the picture, wherever that is.</summary>
+    [Fact]
+    public void No_flames_fall_off_a_meteor_that_begins_under_water()
+    {
+        Run("reef");
+        Put(500, -30);
+        var meteor = Drop(Poolers.Instance.VolcanoMeteorPooler, new Vector3(490, -10, 0));
+        Frames(2);
+        Assert.Equal(0, meteor.m_fireEmitter.EmissionInterval);
+    }
+
     [Fact]
     public void The_volcano_throws_meteors_only_over_its_own_zone()
     {
