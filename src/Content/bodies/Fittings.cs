@@ -8,8 +8,8 @@ internal static class Fittings
     public static void Slab(this Sculptor s, Vector3 middle, Vector3 half, Colour colour) => s.Box(middle, half, _ => colour);
     public static void Egg(this Sculptor s, Vector3 middle, Vector3 radius, Colour colour) =>
         s.Ball(middle, radius, 6, 10, _ => colour);
-    public static void Rod(this Sculptor s, Vector3 from, Vector3 to, float radius, Colour colour) =>
-        s.Tube([from, to], radius < 0.05f ? 4 : 7, _ => radius, _ => colour);
+    public static void Rod(this Sculptor s, Vector3 from, Vector3 to, float radius, Colour colour, int around = 0) =>
+        s.Tube([from, to], around > 0 ? around : radius < 0.05f ? 4 : 7, _ => radius, _ => colour);
 
     /// <summary>A rod that is closed at both ends.</summary>
     public static void Drum(this Sculptor s, Vector3 from, Vector3 to, float radius, Colour colour)

@@ -378,7 +378,7 @@ internal sealed partial class Planting(Land land)
         garden.glow < Shining || z <= SmallThingsEnd || land.AwayAt(soil).Y >= LevelGround;
 
     /// <summary>Where an island is lost in the haze, what grows on it would hang in the water.</summary>
-    private bool IsLost(Vector2 soil, Vector3 at) => at.Y < 0 && new Slope(land, soil).LostAt(at.Z) > 0.3f;
+    private bool IsLost(Vector2 soil, Vector3 at) => at.Y < 0 && land.IsIsland(soil) && new Slope(land, soil).LostAt(at.Z) > 0.3f;
 
     private void Put(Garden garden, Vector2 soil, string prop, float back, float size)
     {

@@ -14,7 +14,10 @@ internal readonly struct Slope
     private const float MostThinned = 6, Step = 0.5f;
 
     /// <summary>The underside of an island draws back behind its cut face by this share of the way to its heart, so far behind the play.</summary>
-    private const float MostHidden = 0.85f, HiddenFrom = 12, LostFrom = 2, Lost = 16;
+    private const float MostHidden = 0.85f, HiddenFrom = 12;
+
+    /// <summary>From here on it is lost in the haze, and here all of it.</summary>
+    private const float LostFrom = 2, Lost = 16;
 
     /// <summary>Behind the island its beach ends below the surface.</summary>
     private const float EndOfBeach = -4;

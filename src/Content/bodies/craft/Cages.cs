@@ -20,7 +20,7 @@ internal static class Cages
         foreach (var z in walls)
         {
             foreach (var y in levels) s.Slab(new(0, y, z), new(halfWidth + 0.08f, 0.09f, 0.08f), orange);
-            foreach (var x in (float[])[-halfWidth, halfWidth]) Strut(s, new(x, -HalfHeight, z), new(x, HalfHeight, z), Rail, orange);
+            foreach (var x in (float[])[-halfWidth, halfWidth]) s.Rod(new(x, -HalfHeight, z), new(x, HalfHeight, z), Rail, orange, Sides);
         }
         foreach (var y in levels)
         {
@@ -29,7 +29,7 @@ internal static class Cages
             for (var i = 0; i <= slats; i++)
             {
                 var x = (2f * i / slats - 1) * halfWidth;
-                Strut(s, new(x, y, -HalfDepth), new(x, y, HalfDepth), i == 0 || i == slats ? Rail : 0.06f, orange);
+                s.Rod(new(x, y, -HalfDepth), new(x, y, HalfDepth), i == 0 || i == slats ? Rail : 0.06f, orange, Sides);
             }
         }
         foreach (var x in (float[])[-halfWidth, halfWidth])
@@ -62,13 +62,13 @@ internal static class Cages
                 var luck = Luck();
                 Torn(At(halfWidth, y, z), At(0.5f + 0.2f * luck, y, z), At(0.1f + 0.3f * luck, y * (1.22f + 0.1f * luck), z * 1.2f), Rail, orange);
             }
-            Strut(s, At(halfWidth, y, -HalfDepth), At(halfWidth, y, HalfDepth), Rail, orange);
+            s.Rod(At(halfWidth, y, -HalfDepth), At(halfWidth, y, HalfDepth), Rail, orange, Sides);
             for (var along = halfWidth - SlatsApart; along > 0.6f; along -= SlatsApart)
-                Strut(s, At(along, y, -HalfDepth), At(along + 0.12f * Luck(), y, HalfDepth), 0.06f, orange);
+                s.Rod(At(along, y, -HalfDepth), At(along + 0.12f * Luck(), y, HalfDepth), 0.06f, orange, Sides);
         }
         foreach (var z in walls)
         {
-            Strut(s, At(halfWidth, -HalfHeight, z), At(halfWidth, HalfHeight, z), Rail, orange);
+            s.Rod(At(halfWidth, -HalfHeight, z), At(halfWidth, HalfHeight, z), Rail, orange, Sides);
             for (var along = halfWidth - BarsApart; along > 0.3f; along -= BarsApart)
             {
                 // Those by the tear have lost their hold, one above and the next below.
@@ -79,13 +79,10 @@ internal static class Cages
                 else s.Tube([At(along, foot, z), bend, At(along, -foot, z)], Sides, static _ => 0.05f, static _ => steel);
             }
         }
-        foreach (var z in (float[])[-0.3f, 0.3f]) Strut(s, At(halfWidth, -HalfHeight, z), At(halfWidth, HalfHeight, z), 0.05f, steel);
+        foreach (var z in (float[])[-0.3f, 0.3f]) s.Rod(At(halfWidth, -HalfHeight, z), At(halfWidth, HalfHeight, z), 0.05f, steel, Sides);
         Float(s, At(halfWidth * 0.8f, HalfHeight + 0.3f, 0));
         return s;
     }
-
-    private static void Strut(Sculptor s, Vector3 from, Vector3 to, float thick, Colour colour) =>
-        s.Tube([from, to], Sides, _ => thick, _ => colour);
 
     private static void Float(Sculptor s, Vector3 at) => s.Ball(at, new(0.36f, 0.26f, 0.8f), 5, 8, static _ => yellow);
 
