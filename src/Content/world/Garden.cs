@@ -12,6 +12,6 @@ public sealed class Garden
     public float beds = 6, every = 4, clings = 4, size = 1, glow, groves = 1;
     public int[] plants = [6, 10];
     public List<string[]> mixtures = [];
-    public string[] between = [], tall = [], hills = [], face = [], buried = [];
+    public string[] between = [], tall = [], hills = [], face = [], buried = [], afar = ["", ""];
     public string boulder = "rock4", crest = "kelp-afar";
 }

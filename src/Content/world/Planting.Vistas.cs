@@ -68,8 +68,7 @@ internal sealed partial class Planting
             for (var i = isWeed ? 2 : random.Next(2, 4); i > 0; i--)
             {
                 var prop = isWeed ? garden.crest : mixture[random.Next(Math.Min(3, mixture.Length))];
-                // Behind so much blue water a yellow cap is a grey slab.
-                if (prop == "mushroom-yellow") prop = "mushroom-pink";
+                if (prop == garden.afar[0]) prop = garden.afar[1];
                 var (at, size) = (FarGround.Seen(land, x + Between(-6, 6), back + Between(-3, 1)), Between(4.5f, 7.5f));
                 var pose = Standing(at, size);
                 if (crest <= FirstCrest || Array.Exists(land.Map.edges, edge => MathF.Abs(edge - at.X) < EndCliff)) continue;
