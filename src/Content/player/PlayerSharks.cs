@@ -41,6 +41,7 @@ internal static class PlayerSharks
         root.Add<FailingLight>();
         root.Add<InvulnerableTimer>().m_renderer = skin;
         MakeSupple(root, clips);
+        root.Get<ShownFlank>()!.m_shakes = MathF.Min(1, MathF.Pow(look.Width * look.HeadWidth, -3));
         AddPoints(root, look.Length, kind);
         AddFlames(root, look.Length);
         AddEyePoint(clips);
