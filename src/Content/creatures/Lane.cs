@@ -1,0 +1,63 @@
+namespace SharkTide.Content.creatures;
+
+/// <summary>
+/// Many meet at the surface, and all of them are in the plane of play. Each newcomer is seen a little farther behind it than the last one, so that
+/// they pass beside each other and not through each other. Only the model moves.
+/// </summary>
+public sealed class Lane : Component
+{
+    private const int Count = 4;
+
+    /// <summary>Units a second: who comes ashore does so little by little, but what is in a mouth is there at once.</summary>
+    private const float Gliding = 1, Caught = 12;
+
+    private static int arrivals;
+
+    /// <summary>How far back the first lane is, and from there to the next.</summary>
+    [Stored] public float Nearest, Apart = 0.3f;
+
+    /// <summary>How far back it stays in a mouth, whose owner must be seen.</summary>
+    [Stored] public float InMouth;
+
+    /// <summary>It lies on the water: for an eye below it, that is higher up the farther away it is.</summary>
+    [Stored] public bool Floats = true;
+
+    /// <summary>On land there is no such room: there one is seen this far to his left.</summary>
+    [Stored] public float Aside;
+
+    [Stored] public Thing[] Models = [];
+
+    private Vector3[] places = [];
+    private Edible? edible;
+    private AISwimmer? walker;
+    private float own, back;
+
+    protected override void FirstFrame()
+    {
+        own = Nearest + Apart * (arrivals++ % Count);
+        (edible, walker) = (Get<Edible>(), Get<AISwimmer>());
+        places = Array.ConvertAll(Models, static model => model.LocalPosition);
+        back = Wanted;
+        Place();
+    }
+
+    protected override void Frame()
+    {
+        // Ice has closed round it where it was.
+        if (edible is { IsFrozen: true }) return;
+        back = Maths.MoveTowards(back, Wanted, Clock.Delta * (IsCaught ? Caught : Gliding));
+        Place();
+    }
+
+    private bool IsCaught => edible is { isDying: true } or { CauseOfDeath: Edible.DeathCause.Skewered };
+
+    private float Wanted => IsCaught ? InMouth : walker is { mode: not AISwimmer.Mode.swim } ? Thing.Forward.Z * Aside : own;
+
+    private void Place()
+    {
+        var eye = Floats && GameLogic.gameCamera is { } camera ? camera.Thing.Position : -Vector3.UnitZ;
+        var rise = back * Math.Clamp(eye.Y / eye.Z, 0, 1);
+        var aside = Vector3.Transform(new Vector3(0, rise, back), Quaternion.Conjugate(Thing.Rotation));
+        for (var i = 0; i < Models.Length; i++) if (Models[i].Alive()) Models[i].LocalPosition = places[i] + aside;
+    }
+}
