@@ -30,9 +30,6 @@ public sealed class ShownFlank : Component
     /// <summary>Degrees by which body and head look out of the picture, and the head on top of that while back or belly are seen.</summary>
     [Stored] public float m_lean = 12, m_headLean = 3, m_headTurnsUp = 24;
 
-    /// <summary>How much of it is seen when the head shakes prey: the skin of a stout neck would fold, and the head look like a cap.</summary>
-    [Stored] public float m_shakes = 1;
-
     private AnimControl? m_animControl;
     private MovementControl? m_movement;
     private float share, turned, turning, lastX, secondsOver, headHurries;
@@ -84,8 +81,7 @@ public sealed class ShownFlank : Component
         var lean = m_headLean * viewer.Length() + m_headTurnsUp * MathF.Abs(viewer.Y);
         var look = viewer == Vector3.Zero ? Quaternion.Identity : Maths.About(Vector3.Cross(Vector3.UnitX, viewer), lean * share);
         var hurry = Quaternion.Conjugate(shown) * Maths.About(Vector3.UnitY, headHurries * share) * shown;
-        var clip = m_animControl is { state: AnimControl.State.shake } ? Quaternion.Slerp(Quaternion.Identity, neck, Maths.Lerp(1, m_shakes, share)) : neck;
-        looking = Quaternion.Normalize(hurry * look * clip);
+        looking = Quaternion.Normalize(hurry * look * neck);
         m_neck.LocalRotation = looking * bend;
     }
 
