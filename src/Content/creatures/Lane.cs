@@ -30,14 +30,14 @@ public sealed class Lane : Component
     private Vector3[] places = [];
     private Edible? edible;
     private AISwimmer? walker;
-    private float own, back;
+    private float own, back, lift;
 
     protected override void FirstFrame()
     {
         own = Nearest + Apart * (arrivals++ % Count);
         (edible, walker) = (Get<Edible>(), Get<AISwimmer>());
         places = Array.ConvertAll(Models, static model => model.LocalPosition);
-        back = Wanted;
+        (back, lift) = (Wanted, Lift);
         Place();
     }
 
@@ -45,18 +45,21 @@ public sealed class Lane : Component
     {
         // Ice has closed round it where it was.
         if (edible is { IsFrozen: true }) return;
-        back = Maths.MoveTowards(back, Wanted, Clock.Delta * (IsCaught ? Caught : Gliding));
+        var step = Clock.Delta * (IsCaught ? Caught : Gliding);
+        (back, lift) = (Maths.MoveTowards(back, Wanted, step), Maths.MoveTowards(lift, Lift, 4 * step));
         Place();
     }
 
     private bool IsCaught => edible is { isDying: true } or { CauseOfDeath: Edible.DeathCause.Skewered };
 
-    private float Wanted => IsCaught ? InMouth : walker is { mode: not AISwimmer.Mode.swim } ? Thing.Forward.Z * Aside : own;
+    private float Wanted => IsCaught ? InMouth : walker is { mode: > AISwimmer.Mode.swim } ? Thing.Forward.Z * Aside : own;
+
+    /// <summary>Who wades or walks is kept on the ground by his lowest point, which must not be lifted.</summary>
+    private float Lift => Floats && !IsCaught && walker is null or { mode: AISwimmer.Mode.swim } ? 1 : 0;
 
     private void Place()
     {
-        var eye = Floats && GameLogic.gameCamera is { } camera ? camera.Thing.Position : -Vector3.UnitZ;
-        var rise = back * Math.Clamp(eye.Y / eye.Z, 0, 1);
+        var rise = lift * back * CrowdView.SteepnessFrom(GameCamera.position, Stage.Globals.SeaSurface);
         var aside = Vector3.Transform(new Vector3(0, rise, back), Quaternion.Conjugate(Thing.Rotation));
         for (var i = 0; i < Models.Length; i++) if (Models[i].Alive()) Models[i].LocalPosition = places[i] + aside;
     }

@@ -16,7 +16,7 @@ public static class Wreckage
     private const float Life = 3;
 
     /// <summary>Half a boat that is seen through is a pale ghost in the water, so that must soon be over.</summary>
-    private const float Fade = 0.3f;
+    public const float Fade = 0.3f;
 
     /// <summary>Of paint and bare metal. All of it grey, a burst would be a cloud of dirt round the shark.</summary>
     private static readonly string[] scraps = [Steel, "FFC23C", "F4F8FF", "FF7A4A", "58D0E8"];
