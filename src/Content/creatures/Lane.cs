@@ -59,8 +59,12 @@ public sealed class Lane : Component
 
     private void Place()
     {
-        var rise = lift * back * CrowdView.SteepnessFrom(GameCamera.position, Stage.Globals.SeaSurface);
-        var aside = Vector3.Transform(new Vector3(0, rise, back), Quaternion.Conjugate(Thing.Rotation));
+        // Farther along the look of the eye it stays where it was in the picture, and there it is bitten.
+        var (eye, at) = (GameCamera.position, Thing.Position);
+        var rise = Floats ? lift * CrowdView.SteepnessFrom(eye, Stage.Globals.SeaSurface) : Slope(at.Y - eye.Y, eye);
+        var aside = Vector3.Transform(back * new Vector3(Slope(at.X - eye.X, eye), rise, 1), Quaternion.Conjugate(Thing.Rotation));
         for (var i = 0; i < Models.Length; i++) if (Models[i].Alive()) Models[i].LocalPosition = places[i] + aside;
     }
+
+    private static float Slope(float way, Vector3 eye) => eye.Z < 0 ? Math.Clamp(way / -eye.Z, -1, 1) : 0;
 }
