@@ -33,8 +33,8 @@ public static partial class Bodies
     public static Material SkinBehind(float far) =>
         Once(FormattableString.Invariant($"skin behind {far}"), () => Skin.OwnCopy().Keyword("BEHIND").Set("_Behind", far));
 
-    /// <summary>The material of what a shark wears: it shows a blue tint as pale as its skin does.</summary>
-    public static Material Worn => Once("worn", () => new Material("creature", "skin").Set("_BlueTint", paleBlue));
+    /// <summary>The material of what a shark wears: it shows a blue tint as pale as its skin does, and a red one at its edges.</summary>
+    public static Material Worn => Once("worn", () => new Material("creature", "skin").Set("_BlueTint", paleBlue).Set("_Flush", 1));
 
     private static readonly Colour paleBlue = new(0.35f, 0.8f, 0.4f);
 
@@ -59,7 +59,7 @@ public static partial class Bodies
 
     /// <summary>The skin of the player's shark: it is wetter than others, and the light from above models it.</summary>
     public static Material HeroSkin => Once("hero skin", () => new Material("creature", "skin").Set("_Color", new Colour(1.1f, 1.1f, 1.1f))
-        .Set("_Gloss", 0.8f).Set("_Rim", 1.7f).Set("_FromAbove", 0.3f).Set("_BlueTint", paleBlue));
+        .Set("_Gloss", 0.8f).Set("_Rim", 1.7f).Set("_FromAbove", 0.3f).Set("_BlueTint", paleBlue).Set("_Flush", 1));
 
     /// <summary>The edge of light by which the player finds his own shark.</summary>
     public static Material Outline => Once("outline", () => new Material("outline").Set("_Width", 0.0037f));

@@ -1,3 +1,4 @@
+using System.Linq;
 using SharkTide.Content.bodies;
 using AnimID = AnimControl.AnimID;
 
@@ -13,7 +14,7 @@ public sealed class CreatureBuilder(Thing root, CreatureEntry entry)
     public const string Folder = "creatures/";
 
     /// <summary>From this length on a fish could hide much of a small shark.</summary>
-    private const float Large = 1.5f;
+    public const float Large = 1.5f;
 
     /// <summary>Without a growth of its own a creature gives a whole one for so many points.</summary>
     private const float PointsOfGrowth = 30000;
@@ -91,6 +92,15 @@ public sealed class CreatureBuilder(Thing root, CreatureEntry entry)
         var frame = new Thing("Frozen", root) { LocalPosition = new Vector3(0, height + 0.5f, 0), LocalAngles = new Vector3(0, 80, 0) };
         model.SetParent(frame, keepWorldPose: true);
         return frame;
+    }
+
+    /// <summary>Lets all that is seen of it pass beside others, once its models are there.</summary>
+    public Lane KeepLane()
+    {
+        var lane = root.Add<Lane>();
+        lane.Models = [.. root.Children.Where(static child => !child.Has<Collider>()
+            && (child.GetBelow<SkinnedView>(withInactive: true) != null || child.GetBelow<MeshView>(withInactive: true) != null))];
+        return lane;
     }
 
     /// <summary>Its type and species.</summary>

@@ -27,7 +27,14 @@ public static class FishTemplates
         }
     }
 
-    private static void Build(CreatureBuilder make, FishEntry fish) => Build<FishMovementControl, AIGenericFish, Edible>(make, fish);
+    private static void Build(CreatureBuilder make, FishEntry fish)
+    {
+        Build<FishMovementControl, AIGenericFish, Edible>(make, fish);
+        // Small ones pass through each other unseen.
+        if (fish.length < CreatureBuilder.Large) return;
+        var lane = make.KeepLane();
+        (lane.Apart, lane.Floats) = (0.25f, false);
+    }
 
     /// <summary>
     /// Whoever swims like a fish, with the mover, mind and edible of its kind. A model that is below the root already is kept.

@@ -41,6 +41,11 @@ internal static class PlayerSharks
         root.Add<FailingLight>();
         root.Add<InvulnerableTimer>().m_renderer = skin;
         MakeSupple(root, clips);
+        if (look.Width * look.HeadWidth is > 1 and var width)
+        {
+            var stout = root.Add<StoutNeck>();
+            (stout.m_neck, stout.m_shakes) = (clips.Bones[SharkBones.Neck], MathF.Pow(width, -3));
+        }
         AddPoints(root, look.Length, kind);
         AddFlames(root, look.Length);
         AddEyePoint(clips);

@@ -13,7 +13,10 @@ public static class Wreckage
     public const string Metal = Folder + "Metal", Plank = Folder + "Plank";
 
     private const string Steel = "8CBCEC";
-    private const float Life = 3, Fade = 1;
+    private const float Life = 3;
+
+    /// <summary>Half a boat that is seen through is a pale ghost in the water, so that must soon be over.</summary>
+    public const float Fade = 0.3f;
 
     /// <summary>Of paint and bare metal. All of it grey, a burst would be a cloud of dirt round the shark.</summary>
     private static readonly string[] scraps = [Steel, "FFC23C", "F4F8FF", "FF7A4A", "58D0E8"];

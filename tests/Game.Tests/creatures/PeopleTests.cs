@@ -45,6 +45,18 @@ public sealed class PeopleTests : Lab
     }
 
     [Fact]
+    public void Those_who_meet_in_the_water_are_seen_beside_each_other()
+    {
+        var met = Array.ConvertAll(["SwimmerMale", "SwimmerFemale", "LoversBoard", "Pelican"], static name => Put(name, new Vector3(Away, 0, 0)));
+        Frames(2);
+        var places = Array.ConvertAll(met, static body => body.GetBelow<SkinnedView>()!.Thing.Position.Z);
+        Array.Sort(places);
+        for (var i = 1; i < places.Length; i++) Assert.InRange(places[i] - places[i - 1], 0.25f, 2);
+        // The sea has them all where they can be bitten.
+        Assert.All(met, static body => Assert.Equal(0, body.Position.Z));
+    }
+
+    [Fact]
     public void The_ice_lies_round_a_swimmer_as_he_lies_in_the_water()
     {
         var swimmer = Person<AISwimmer>("SwimmerMale");

@@ -16,7 +16,7 @@ public static partial class PersonTemplates
 
     private const float ShortestSilence = 6, LongestSilence = 20;
 
-    /// <summary>How far to their left bathers are seen from the plane of play.</summary>
+    /// <summary>How far to their left bathers are seen from the plane of play while they walk.</summary>
     private const float Aside = 0.45f;
 
     private const float Mass = 70, SnowballLeaves = 0.52f, SpearLeaves = 0.35f;
@@ -49,7 +49,15 @@ public static partial class PersonTemplates
             edible.m_allowFreeze = edible.m_allowIgnite = edible.m_allowLaserStun = edible.m_allowMedusaStunned = edible.m_allowVortexStun = false;
         // He stands on his board, with nothing of him below it.
         if (person.quirk == Quirk.surfer) edible.m_iceOffset = new Vector3(0, 0.9f, 0);
+        if (person.mind is Mind.bather or Mind.bystander or Mind.tubeMan or Mind.loversAfloat) FindLane(make.KeepLane(), person);
         if (person.mind == Mind.bar) edible.m_theImpaleBehaviour = Edible.ImpaleBehaviour.kill;
+    }
+
+    private static void FindLane(Lane lane, PersonEntry person)
+    {
+        if (person.mind == Mind.bather) lane.Aside = Aside;
+        // Swimmers pass before rings and boards: behind them they would be no more than legs.
+        if (person.mind is Mind.tubeMan or Mind.loversAfloat || person.quirk == Quirk.surfer) (lane.Nearest, lane.Apart) = (1.3f, 0.15f);
     }
 
     private static void AddVoices(CreatureBuilder make, PersonEntry person)
@@ -77,8 +85,6 @@ public static partial class PersonTemplates
         make.Identity();
         var model = isPenguin ? Bodies.Fish(make.Root, person.BodyName) : Bodies.AnyPerson(make.Root, person.BodyName);
         model.LocalScale = new Vector3(person.size);
-        // Who comes the other way is seen to pass beside him, not through him.
-        if (person.mind == Mind.bather) model.LocalPosition += new Vector3(0, 0, Aside);
         return body;
     }
 

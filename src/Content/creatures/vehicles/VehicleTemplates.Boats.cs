@@ -195,7 +195,7 @@ public static partial class VehicleTemplates
     private static void LivesFor(Thing root, float seconds)
     {
         var starter = root.Add<InitAutoDeleter>();
-        starter.m_lifeTime = seconds;
+        (starter.m_lifeTime, starter.m_fadeTime) = (seconds, Wreckage.Fade);
         starter.CollectDeleters();
     }
 

@@ -35,6 +35,9 @@ public static partial class VehicleTemplates
         }
         var edible = make.Mouthful<Edible>();
         (edible.m_noBloodOrGibs, edible.m_rotateToAttackerMouth) = (true, Edible.RotateToMouthType.swallowClosest);
+        // Behind all who swim where it sits.
+        var lane = make.KeepLane();
+        (lane.Nearest, lane.Apart, lane.InMouth) = (2.3f, 0.1f, 0.5f);
     }
 
     /// <summary>A model that is named after the clip that it plays.</summary>

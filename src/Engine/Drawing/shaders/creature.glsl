@@ -20,6 +20,7 @@ void move() {
 uniform float _Gloss = 0.45;
 uniform float _Rim = 1.0;
 uniform vec4 _BlueTint = vec4(0.0);  // added to a blue tint, which blue water would swallow
+uniform float _Flush = 0.0;          // how much a red tint keeps to the edges
 uniform float _FromAbove = 0.18;     // how much lighter than its side a back is, and how much darker a belly
 
 #ifdef COLOUR_MASK
@@ -115,6 +116,11 @@ vec4 look() {
     // Skin and clothes of whoever a shock has painted wholly red are seen, too.
     float clear = mix(0.45, 0.78, smoothstep(0.95, 1.0, tint.w) * step(1.5 * max(tint.g, tint.b), tint.r));
     float covers = coords.y > 3.5 ? 0.25 : isCold ? 0.7 : 1.0 - clear * tint.w * (1.0 - edge * edge);
+    // The player's own shark stays what it is while it is hurt: red glows in from its edges, and its face and pattern are seen.
+    if (_Flush > 0.0 && tint.r > 1.5 * max(tint.g, tint.b)) {
+        dyed = mix(dyed, tint.rgb * (0.55 + 0.45 * light), _Flush);
+        covers = mix(covers, coords.y > 3.5 ? 0.0 : 0.10 + 0.90 * smoothstep(0.15, 0.85, edge), _Flush);
+    }
     c = tint.w < 0.0 ? tinted(c) : mix(c, dyed, tint.w * covers);
 #ifdef CLOAKING
     // As clear as glass: the water behind it, a little bent, its pattern a breath of light, and edges that shimmer in all colours like a
