@@ -96,6 +96,7 @@ public static class LandScenes
         if (isSnowy) Frozen(ground, new(0.62f, 1.04f, 1.3f), 1.35f).Set("_Sunny", new Colour(0.98f, 1, 1.1f));
         // A wide white floor would be bare, and all of one blue: red algae grow on its snow.
         if (AreaMap.Of(area).isSnowy) ground.Set("_Patches", new Colour(1.35f, 0.44f, 0.72f));
+        if (area == "MainMap") ground.Set("_Dusk", 1);
         // Moss that shines in the strange sea, and cold ash round the volcano: a wide slope of sand alone would be bare.
         if (area == "AlienWorld") ground.Set("_Patches", new Colour(0.42f, 1.15f, 1.1f));
         if (area == "VolcanoIsland") ground.Keyword("MELT").Set("_Patches", new Colour(0.5f, 0.5f, 0.85f));

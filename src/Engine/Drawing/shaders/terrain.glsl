@@ -11,6 +11,7 @@ uniform vec3 _Patches = vec3(0.80, 0.88, 0.92);   // what shows through the sand
 uniform vec4 _Stones = vec4(1.0);   // how many of them lie side by side, and one above the other
 uniform float _Slides = 0.0;        // how much more level ground must be for sand to stay on it
 uniform float _Weed = 1.0;          // whether it grows where rock leaves the water
+uniform float _Dusk = 0.0;          // how much sand below the sea takes its hue when no sun shines
 uniform float _Afloat = 0.0;        // whether it rises with the surface for an eye below that
 uniform vec3 _Left = vec3(0.0);     // light from the upper left and from the right, where the deep has its own
 uniform vec3 _Right = vec3(0.0);
@@ -46,6 +47,14 @@ void move() {
 #else
     body += fogColour.rgb * (paint.a * clamp(-0.7 * n.y, 0.0, 0.6));
 #endif
+#ifndef FROST
+    // In blue or red light yellow sand would be mud: it has the hue of the water instead, and light lies on it in pools. Beaches stay yellow.
+    float dusk = _Dusk * min(2.0 - 2.0 * sunlight.w, 1.0) * smoothstep(0.40, 0.70, n.y) * clamp(-0.14 * coords.z, 0.0, 1.0);
+    float bright = smoothstep(0.45, 0.62, patches.g);
+    vec3 hue = mix(waterAhead.rgb / max(max(waterAhead.r, waterAhead.g), waterAhead.b), vec3(0.45, 0.95, 0.95), 0.15 + 0.35 * bright);
+    vec3 moonlit = hue * dot(body, vec3(0.30, 0.59, 0.11)) * (0.85 + 0.42 * bright);
+    paint.rgb = mix(paint.rgb, moonlit / max(body, 0.01), dusk);
+#endif
     // From afar the net of light would be nothing but a flicker: there its mean brightness is left. Down a steep slope it would be drawn
     // out to streaks.
     float near = clamp(1.3 - place.z * 0.016, 0.0, 1.0);
@@ -70,9 +79,9 @@ vec4 look() {
     bank = mix(0.45, min(bank * bank, 12.0 * (1.0 - bank)), whole);
     vec3 c = _Sand * (mix(vec3(0.34, 0.46, 0.92), vec3(1.75, 1.5, 1.26), bank) + 0.16 * (stone.a - 0.5));
 #else
-    // Ripples run across the slope and lose themselves in patches; their sunny sides are lighter.
+    // Ripples run across the slope and lose themselves in patches; their sunny sides are lighter, most of all in low light.
     float ripple = sin(place.z * 2.6 + place.x * 0.9 + patches.r * 9.0) * smoothstep(0.35, 0.65, patches.g);
-    vec3 c = _Sand * (0.94 + 0.07 * ripple + 0.16 * (stone.a - 0.5));
+    vec3 c = _Sand * (0.94 + (0.20 - 0.13 * sunlight.w) * ripple + 0.16 * (stone.a - 0.5));
 #endif
     c = mix(c, _Sand * _Patches, smoothstep(0.5, 0.8, patches.r + 0.3 * (stone.b - 0.5)) * 0.6);
     c = mix(c, vec3(1.0, 0.97, 0.88) * (0.8 + 0.4 * stone.g), clamp(30.0 * stone.a - 22.0, 0.0, 1.0) * 0.8);
