@@ -485,7 +485,7 @@ internal sealed partial class Planting(Land land)
     private Material LookOf(string prop, float glow)
     {
         // Lamps and all that shines around them light what was built; boulders stay dark.
-        if (glow > 0 && !isAfloat && land.Map.light == 1 && Props.IsStone(prop) && !prop.StartsWith("rock"))
+        if (glow > 0 && !isAfloat && land.Map.light == 1 && Props.IsStone(prop) && !Props.IsHewn(prop) && !prop.StartsWith("rock"))
         {
             return Bodies.Once(FormattableString.Invariant($"lit stone {glow}"),
                 () => Bodies.Stone.OwnCopy().Set("_Left", lampLight * glow).Set("_Right", shimmer * glow));
