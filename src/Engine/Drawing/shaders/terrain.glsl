@@ -130,7 +130,9 @@ vec4 look() {
     vec3 seen = saturated(seenFromAbove(hazed(ground, coords.w, haze)));
 #ifdef FROST
     // Where several lights fall on ice at once it stays blue: white patches would be holes. In the air snow may be white.
-    seen = min(seen, 0.12 * seen + vec3(0.60, 0.84, 1.0) + clamp(place.y - fogRange.z + 1.0, 0.0, 1.0));
+    // That of a low sun would burn out in patches: there it keeps its hue.
+    float inAir = clamp(place.y - fogRange.z + 1.0, 0.0, 1.0), most = max(max(seen.r, seen.g), max(seen.b, 0.9));
+    seen = min(seen * mix(1.0, 0.2 + 0.72 / most, inAir * min(road.w * 2.0, 1.0)), 0.12 * seen + vec3(0.60, 0.84, 1.0) + inAir);
 #endif
     return vec4(seen, colour.a);
 }
