@@ -34,11 +34,11 @@ public static class Wrecks
             }
         // A long skull with hollow eyes over two bowed jaws.
         s.Loft([new(5, 2.3f, 1.9f, 0.2f), new(5.3f, 3, 1.4f, 0.8f), new(6.2f, 3.25f, 1.4f, 1.05f), new(7.2f, 2.75f, 1.5f, 0.75f), new(8.6f, 2, 1.25f, 0.5f),
-            new(10.3f, 1.1f, 0.8f, 0.1f)], 10, (_, up) => Lerp(old, bone, 0.7f + 0.4f * up));
+            new(10.3f, 1.1f, 0.8f, 0.1f)], 9, (_, up) => Lerp(old, bone, 0.7f + 0.4f * up));
         foreach (var z in (int[])[-1, 1])
         {
             s.Ball(new(6.5f, 2.35f, 0.93f * z), new Vector3(0.42f, 0.36f, 0.16f), 4, 9, _ => hollow);
-            s.Tube([new(5.5f, 1.5f, z * 0.9f), new(6.8f, 0.75f, z * 1.15f), new(8.6f, 0.4f, z * 0.9f), new(10.2f, 0.45f, z * 0.15f)], 6,
+            s.Tube([new(5.5f, 1.5f, z * 0.9f), new(6.8f, 0.75f, z * 1.15f), new(8.6f, 0.4f, z * 0.9f), new(10.2f, 0.45f, z * 0.15f)], 5,
                 static t => 0.26f - 0.14f * t, _ => bone);
         }
         s.Shade(static (_, way, colour) =>
