@@ -598,8 +598,9 @@ public static class Relics
         s.Region = 0;
         // Long ears with heavy lobes.
         foreach (var side in (int[])[-1, 1])
-            s.Tube([new(side, 3.55f, -0.05f), new(side * 1.28f, 3.35f, -0.1f), new(side * 1.24f, 2.5f, -0.08f), new(side * 1.28f, 1.9f, -0.1f), new(side, 1.6f, -0.1f)],
-                6, static t => t switch { 0 or 1 => 0, < 0.3f => 0.3f, < 0.6f => 0.19f, _ => 0.27f }, _ => stone);
+            s.Tube([new(side, 3.55f, -0.05f), new(side * 1.28f, 3.35f, -0.1f), new(side * 1.24f, 2.5f, -0.08f),
+                new(side * 1.28f, 1.9f, -0.1f), new(side, 1.6f, -0.1f)], 6,
+                static t => t switch { 0 or 1 => 0, < 0.3f => 0.3f, < 0.6f => 0.19f, _ => 0.27f }, _ => stone);
         // One side of it lies in the blue shade of the water.
         s.Shade(static (at, way, colour) => (Lerp(colour * Hex("6C80C8"), colour, Maths.SmoothStep(0, 1, Maths.Clamp01(0.62f + 0.5f * way.Y - 0.6f * way.X)))
             * (0.7f + 0.3f * Maths.Between(-0.4f, 3, at.Y))).WithAlpha(MathF.Min(colour.A, 0.2f)));

@@ -30,7 +30,8 @@ public static class Statues
             if (colour.A == 0 || colour == White) return colour;
             var isGold = colour.A < 1;
             var light = Maths.SmoothStep(0, 1, Maths.Clamp01(0.62f + 0.55f * way.Y - 0.62f * way.X - 0.1f * way.Z));
-            return (Lerp(colour * (isGold ? Hex("B06848") : Hex("7090D8")), colour, light) * (0.8f + 0.2f * Maths.Between(0, 6, at.Y))).WithAlpha(isGold ? colour.A : Wonders.OfItself);
+            var tone = Lerp(colour * (isGold ? Hex("B06848") : Hex("7090D8")), colour, light) * (0.8f + 0.2f * Maths.Between(0, 6, at.Y));
+            return tone.WithAlpha(isGold ? colour.A : Wonders.OfItself);
         });
         Wonders.Corals(s, (new(-2.2f, 1.1f, -1.4f), 2, "E8642C", "FFD080"), (new(2.1f, 1.1f, -1.5f), 1.5f, "8C48E0", "E0B8FF"));
         return s;
@@ -45,8 +46,9 @@ public static class Statues
     /// <summary>Shins in golden greaves below the kilt.</summary>
     private static void Leg(Sculptor s, int side)
     {
-        s.Tube([new(side * 0.82f, 1.75f, -0.05f), new(side * 0.82f, 2.1f, -0.05f), new(side * 0.8f, 2.75f, 0), new(side * 0.77f, 3.35f, 0), new(side * 0.75f, 3.9f, 0)],
-            8, static t => t switch { < 0.2f => 0.4f, < 0.4f => 0.42f, < 0.6f => 0.6f, < 0.8f => 0.62f, _ => 0.5f }, static _ => gold);
+        s.Tube([new(side * 0.82f, 1.75f, -0.05f), new(side * 0.82f, 2.1f, -0.05f), new(side * 0.8f, 2.75f, 0),
+            new(side * 0.77f, 3.35f, 0), new(side * 0.75f, 3.9f, 0)], 8,
+            static t => t switch { < 0.2f => 0.4f, < 0.4f => 0.42f, < 0.6f => 0.6f, < 0.8f => 0.62f, _ => 0.5f }, static _ => gold);
         s.Ball(new(side * 0.88f, 1.95f, -0.5f), new Vector3(0.46f, 0.3f, 0.85f), 4, 8, static _ => marble);
     }
 
@@ -151,8 +153,8 @@ public static class Statues
                 new(-0.47f - 0.26f * i, -0.45f, -0.96f + 0.04f * i)], 4, static t => 0.02f + 0.05f * MathF.Sin(t * MathF.PI), static _ => fold * 0.6f);
         s.Ball(new(0.78f, 0.4f, -0.87f), new Vector3(0.34f, 0.26f, 0.13f), 5, 9, static _ => hollow);
         s.Ball(new(0.82f, 0.38f, -0.95f), new Vector3(0.15f, 0.11f, 0.07f), 4, 8, static p => (Hex("70FFE0") * (0.65f + 0.35f * p.Y)).WithAlpha(0));
-        s.Tube([new(0.3f, 0.72f, -0.88f), new(0.55f, 0.74f, -0.97f), new(0.85f, 0.66f, -1), new(1.25f, 0.5f, -0.85f)], 6, static t => 0.17f * MathF.Sin(0.4f + 2.4f * t),
-            static _ => marble);
+        s.Tube([new(0.3f, 0.72f, -0.88f), new(0.55f, 0.74f, -0.97f), new(0.85f, 0.66f, -1), new(1.25f, 0.5f, -0.85f)], 6,
+            static t => 0.17f * MathF.Sin(0.4f + 2.4f * t), static _ => marble);
         s.Place = Matrix4x4.CreateTranslation(0.45f, 0.95f, 0) * place;
         s.Fin(new(1.6f, 1.9f, 0.9f, 0.25f, 0.24f), 6, static _ => marble);
         s.Place = Matrix4x4.Identity;
@@ -168,7 +170,8 @@ public static class Statues
             var root = new Vector3(i * 0.9f, 10.1f + i * i * 0.5f, 0);
             s.Spike(root, root with { Y = 12.7f - i * i * 0.4f }, Vector3.UnitX, 0.26f, 0.14f, gold, paleGold);
             foreach (var side in (int[])[-1, 1])
-                s.Spike(root + new Vector3(0, 1.5f - i * i * 0.4f, 0), root + new Vector3(side * 0.42f, 0.95f - i * i * 0.4f, 0), Vector3.UnitY, 0.16f, 0.08f, gold, gold);
+                s.Spike(root + new Vector3(0, 1.5f - i * i * 0.4f, 0), root + new Vector3(side * 0.42f, 0.95f - i * i * 0.4f, 0), Vector3.UnitY,
+                    0.16f, 0.08f, gold, gold);
         }
         s.Place = Matrix4x4.Identity;
     }

@@ -42,6 +42,10 @@ public static class Wonders
 
     // ---- bones
 
+    /// <summary>Ivory in the light, and blue below and on the side that lies in the shade: white bones would be brighter than any shark.</summary>
+    private static Colour Ivory(Vector3 at, Vector3 way, Colour colour) =>
+        (colour * Lerp(Hex("5888C0"), Hex("FFE0AC"), Maths.Clamp01(0.3f + 0.07f * at.Y + 0.35f * way.Y - 0.25f * way.X))).WithAlpha(OfItself);
+
     /// <summary>A whale that has lain here for a hundred years, 38 long: its ribs stand like the pillars of a hall.</summary>
     public static Sculptor GreatBones()
     {
@@ -53,9 +57,11 @@ public static class Wonders
         const float apart = 1.85f;
         var spools = new Vector3[4 * bones];
         float Size(float x) => 0.26f + 0.42f * Contour.Bump(x, 2, 24);
-        for (var i = 0; i < spools.Length; i++) spools[i] = Spine(-18.9f + apart * (i / 4 + (i % 4) switch { 0 => 0.06f, 1 => 0.16f, 2 => 0.5f, _ => 0.84f }));
+        for (var i = 0; i < spools.Length; i++)
+            spools[i] = Spine(-18.9f + apart * (i / 4 + (i % 4) switch { 0 => 0.06f, 1 => 0.16f, 2 => 0.5f, _ => 0.84f }));
         float Thick(int i) => Size(spools[i].X) * ((i % 4) switch { 0 => 0.6f, 2 => 0.8f, _ => 1.15f });
-        s.Tube(spools, 6, t => Thick((int)MathF.Round(t * (spools.Length - 1))), t => (int)MathF.Round(t * (spools.Length - 1)) % 4 == 0 ? oldBone * 0.6f : bone);
+        int At(float t) => (int)MathF.Round(t * (spools.Length - 1));
+        s.Tube(spools, 6, t => Thick(At(t)), t => At(t) % 4 == 0 ? oldBone * 0.6f : bone);
         for (var i = 0; i < bones; i++)
         {
             var ridge = spools[4 * i + 2];
@@ -79,9 +85,7 @@ public static class Wonders
             }
         }
         Skull(s);
-        // Ivory in the light, and blue below and on the side that lies in the shade: white ones would be brighter than any shark.
-        s.Shade(static (at, way, colour) => colour.A == 0 ? colour : (colour * Lerp(Hex("5888C0"), Hex("FFE0AC"),
-            Maths.Clamp01(0.3f + 0.07f * at.Y + 0.35f * way.Y - 0.25f * way.X))).WithAlpha(OfItself));
+        s.Shade(Ivory);
         Corals(s, (new(12.4f, 7.4f, -0.8f), 2, "D83C88", "FFB8E0"), (new(-3, 8.6f, -0.3f), 1.6f, "E8642C", "FFD080"),
             (new(8, 0, -4.8f), 2.2f, "18A0A0", "A0FFE8"));
         return s;
@@ -92,8 +96,9 @@ public static class Wonders
     {
         var hollow = Hex("1C1430");
         s.Place = Matrix4x4.CreateRotationZ(-0.3f) * Matrix4x4.CreateTranslation(11, 6.6f, 0);
-        s.Loft(Sculptor.Sections(12, new(-1, 0.6f, -0.4f, 0.3f), new(-0.5f, 1.5f, -1.1f, 1.1f), new(1.4f, 2.3f, -1.4f, 2), new(3.2f, 1.9f, -0.8f, 1.75f), new(5.4f, 1, -0.6f, 1.2f),
-            new(8.2f, 0.7f, -0.7f, 0.95f), new(9.2f, 0.1f, -0.5f, 0.4f)), 11, static (p, up) => up < -0.5f ? oldBone : Lerp(oldBone, bone, 0.6f + 0.4f * up));
+        s.Loft(Sculptor.Sections(12, new(-1, 0.6f, -0.4f, 0.3f), new(-0.5f, 1.5f, -1.1f, 1.1f), new(1.4f, 2.3f, -1.4f, 2),
+            new(3.2f, 1.9f, -0.8f, 1.75f), new(5.4f, 1, -0.6f, 1.2f), new(8.2f, 0.7f, -0.7f, 0.95f),
+            new(9.2f, 0.1f, -0.5f, 0.4f)), 11, static (p, up) => up < -0.5f ? oldBone : Lerp(oldBone, bone, 0.6f + 0.4f * up));
         // Nobody sees the other cheek.
         var eye = new Vector3(2.6f, 0.4f, -1.7f);
         s.Ball(eye, new Vector3(0.95f, 0.8f, 0.32f), 4, 12, _ => hollow);
@@ -123,7 +128,7 @@ public static class Wonders
     /// <summary>The jaws of a shark of old times, 16 wide: one looks through them.</summary>
     public static Sculptor GreatJaws()
     {
-        var s = new Sculptor { IsFarBehind = true };
+        var s = new Sculptor { IsFarBehind = true, Region = WithoutGrain };
         for (var half = 0; half < 2; half++)
         {
             // The lower one stands in the sand, the upper one leans back over it.
@@ -136,8 +141,8 @@ public static class Wonders
             var path = new Vector3[17];
             for (var i = 0; i < path.Length; i++) path[i] = At(float.Lerp(from, to, i / 16f), 1);
             // Knobbly and stained bone, and inside of it the ridge that bears the teeth.
-            s.Tube(path, 9, t => (0.5f + 0.6f * MathF.Sin(t * MathF.PI)) * (0.86f + 0.3f * Contour.Noise((int)(t * 16.1f) + half * 40)),
-                t => Lerp(Hex("8C7858"), Hex("E8D4A4"), 0.25f + 0.75f * Contour.Noise((int)(t * 16.1f) + half * 20)).WithAlpha(0.2f));
+            s.Tube(path, 9, t => (0.5f + 0.6f * MathF.Sin(t * MathF.PI)) * (0.94f + 0.12f * Contour.Noise((int)(t * 16.1f) + half * 40)),
+                t => Lerp(oldBone, bone, 0.5f + 0.5f * Contour.Noise((int)(t * 16.1f) + half * 20)));
             for (var i = 0; i < path.Length; i++) path[i] = At(float.Lerp(from, to, i / 16f), 0.93f) - new Vector3(0, 0, 0.35f);
             s.Tube(path, 6, static t => 0.2f + 0.36f * MathF.Sin(t * MathF.PI), static t => Hex("A8604C") * (0.8f + 0.3f * MathF.Sin(t * 40)));
             for (var row = 0; row < 2; row++)
@@ -153,10 +158,10 @@ public static class Wonders
         }
         foreach (var x in (int[])[-1, 1])
         {
-            s.Ball(new(x * 8, 6.2f, 0), new Vector3(1, 1.3f, 0.9f), 7, 9, static p => Lerp(Hex("8C7858"), Hex("E8D4A4"), 0.6f + 0.5f * p.Y));
+            s.Ball(new(x * 8, 6.2f, 0), new Vector3(1, 1.3f, 0.9f), 7, 9, static p => Lerp(oldBone, bone, 0.6f + 0.5f * p.Y));
             s.Ball(new(x * 8.1f, 6.1f, -0.6f), new Vector3(0.45f, 0.6f, 0.5f), 4, 7, static p => Hex("6C5844") * (0.8f + 0.3f * p.Y));
-            Bloom(s, new(x * 6.2f, 1.4f, -0.8f), 0.9f, x < 0 ? spirit : Hex("C890FF").WithAlpha(0));
         }
+        s.Shade(Ivory);
         Corals(s, (new(-4.6f, 1.2f, -0.9f), 2.1f, "E8642C", "FFD080"), (new(3.2f, 0.7f, -1.1f), 1.8f, "D83C88", "FFB8E0"),
             (new(7.9f, 7.2f, -0.2f), 1.5f, "8C48E0", "E0B8FF"), (new(-5.2f, 11.6f, 0.9f), 1.3f, "18A0A0", "A0FFE8"));
         return s;
