@@ -45,7 +45,7 @@ public static partial class Bodies
     /// <summary>The look of a prop, with a light of its own if it has any.</summary>
     public static Material PropLook(string name, float glow = 0)
     {
-        var usual = Props.IsStone(name) ? Stone : Props.IsThin(name) ? Leaves : Props.IsFar(name) ? Hazy : Props.IsTower(name) || Props.IsHewn(name) ? Towers
+        var usual = Props.IsTower(name) || Props.IsHewn(name) ? Towers : Props.IsStone(name) ? Stone : Props.IsThin(name) ? Leaves : Props.IsFar(name) ? Hazy
             : Props.IsIce(name) ? Ice : Skin;
         return glow == 0 ? usual : Once(FormattableString.Invariant($"{usual.Name} {glow}"), () =>
             usual.OwnCopy().Set("_EmissionIntensity", glow));

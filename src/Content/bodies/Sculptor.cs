@@ -136,6 +136,13 @@ public sealed partial class Sculptor
         for (var i = 0; i < points.Count; i++) colours[i] = change(points[i], colours[i]);
     }
 
+    /// <summary>The same, for who also asks where the surface looks: a side that lies in the shade.</summary>
+    public void Shade(Func<Vector3, Vector3, Colour, Colour> change)
+    {
+        var ways = MakeNormals();
+        for (var i = 0; i < points.Count; i++) colours[i] = change(points[i], ways[i], colours[i]);
+    }
+
     public Mesh Build(string name, float roomToBend = 0)
     {
         DropUselessTriangles();

@@ -481,17 +481,18 @@ internal sealed partial class Planting(Land land)
     private Matrix4x4 Facing(Vector3 at, float size) => Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(Between(0, MathF.Tau))
         * Matrix4x4.CreateRotationX(-1.15f) * Matrix4x4.CreateTranslation(at);
 
-    /// <summary>Stone is as bright as the ground of its area, and where it floats its weed rises with the surface.</summary>
+    /// <summary>Stone is as bright as the ground of its area, and where it floats its weed rises with the surface. A statue keeps its colours.</summary>
     private Material LookOf(string prop, float glow)
     {
+        if (!Props.IsStone(prop) || Props.IsHewn(prop)) return Bodies.PropLook(prop, glow);
         // Lamps and all that shines around them light what was built; boulders stay dark.
-        if (glow > 0 && !isAfloat && land.Map.light == 1 && Props.IsStone(prop) && !prop.StartsWith("rock"))
+        if (glow > 0 && !isAfloat && land.Map.light == 1 && !prop.StartsWith("rock"))
         {
             return Bodies.Once(FormattableString.Invariant($"lit stone {glow}"),
                 () => Bodies.Stone.OwnCopy().Set("_Left", lampLight * glow).Set("_Right", shimmer * glow));
         }
         var usual = Bodies.PropLook(prop, glow);
-        if (!Props.IsStone(prop) || !isAfloat && land.Map.light == 1) return usual;
+        if (!isAfloat && land.Map.light == 1) return usual;
         var tone = land.Map.OnStone(Colour.White);
         return Bodies.Once(FormattableString.Invariant($"stone {glow} {isAfloat} {tone}"),
             () => usual.OwnCopy().Set("_Afloat", isAfloat ? 1 : 0).Set("_Color", tone));

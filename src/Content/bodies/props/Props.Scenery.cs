@@ -80,7 +80,7 @@ public static partial class Props
         Solid("fir", Relics.Fir);
         Solid("north-pole", Relics.Pole);
         Solid("torch", Relics.Torch);
-        Stone("idol", Relics.Idol);
+        all["idol"] = new Prop(Relics.Idol, IsThin: false, IsStone: true, IsHewn: true);
         Solid("idol" + Lights, Relics.EyesOfIdol);
         Solid("fish-bones", Relics.FishBones);
         Solid("saucer", Relics.Saucer);
@@ -97,7 +97,7 @@ public static partial class Props
         Hewn("great-jaws", Wonders.GreatJaws);
         Hewn("fallen-temple", Wonders.FallenTemple);
         Hewn("temple", Wonders.Temple);
-        Hewn("guard", Wonders.Guard);
+        Hewn("guard", Statues.Guard);
         Stone("viaduct", Wonders.Viaduct);
         Solid("viaduct" + Lights, Wonders.LampOfViaduct);
         Solid("lost-submarine", Wonders.LostSubmarine);

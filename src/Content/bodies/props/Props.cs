@@ -224,7 +224,7 @@ public static partial class Props
 
     private static void AddWrecks()
     {
-        Thin("whale-bones", Wrecks.WhaleBones);
+        Hewn("whale-bones", Wrecks.WhaleBones);
         Solid("steamer", Relics.Steamer);
         for (var i = 1; i <= 2; i++)
         {

@@ -553,34 +553,57 @@ public static class Relics
         return s;
     }
 
-    /// <summary>A stern head of stone, 5 high, that looks at the player.</summary>
+    /// <summary>
+    /// The face of the idol from its crown down: the height of a row, half the width and the depth of the head there, and how far it stands out from
+    /// the middle of the face to the temple.
+    /// </summary>
+    private static readonly (float Y, float Wide, float Deep, float[] Out)[] faceOfIdol =
+    [
+        (4.75f, 1, 0.95f, [0, 0, 0, 0, 0, 0, 0]), (4.2f, 1.2f, 1.12f, [0.04f, 0.04f, 0.04f, 0.04f, 0.02f, 0, 0]),
+        (3.86f, 1.22f, 1.15f, [0.2f, 0.24f, 0.28f, 0.3f, 0.24f, 0.1f, 0]), (3.62f, 1.22f, 1.15f, [0.3f, 0.36f, 0.42f, 0.42f, 0.32f, 0.14f, 0]),
+        (3.5f, 1.22f, 1.15f, [0.28f, 0.16f, 0, -0.08f, -0.06f, 0, 0]), (3.1f, 1.22f, 1.15f, [0.34f, 0.2f, -0.04f, -0.1f, -0.08f, 0, 0]),
+        (2.84f, 1.23f, 1.15f, [0.42f, 0.26f, 0.02f, 0.02f, 0.08f, 0.06f, 0]), (2.4f, 1.25f, 1.15f, [0.56f, 0.42f, 0.1f, 0.02f, 0.1f, 0.06f, 0]),
+        (2.1f, 1.26f, 1.16f, [0.68f, 0.6f, 0.34f, 0, 0.04f, 0.02f, 0]), (1.93f, 1.26f, 1.16f, [0.34f, 0.28f, 0.1f, -0.02f, 0, 0, 0]),
+        (1.74f, 1.26f, 1.16f, [0.12f, 0.14f, 0.1f, 0.02f, -0.04f, 0, 0]), (1.56f, 1.26f, 1.16f, [0.32f, 0.34f, 0.3f, 0.16f, -0.02f, 0, 0]),
+        (1.41f, 1.26f, 1.16f, [0.08f, 0.08f, 0.08f, 0.04f, -0.06f, 0, 0]), (1.27f, 1.26f, 1.16f, [0.3f, 0.3f, 0.26f, 0.12f, -0.02f, 0, 0]),
+        (1.04f, 1.24f, 1.14f, [0, 0, 0, -0.02f, -0.04f, 0, 0]), (0.72f, 1.2f, 1.12f, [0.42f, 0.4f, 0.34f, 0.2f, 0.04f, 0, 0]),
+        (0.36f, 1.05f, 0.95f, [0.1f, 0.08f, 0.04f, 0, 0, 0, 0]), (-0.4f, 1.4f, 1.3f, [0, 0, 0, 0, 0, 0, 0]),
+    ];
+
+    /// <summary>A stern head of stone, 6 high, that looks at the player.</summary>
     public static Sculptor Idol()
     {
         var s = new Sculptor();
-        Colour stone = Hex("D8CCA8"), dark = Hex("585060"), red = Hex("D86848");
-        s.Lathe([(0, 4.7f), (1.1f, 4.6f), (1.25f, 3.4f), (1.3f, 2.2f), (1.35f, 1.2f), (1.05f, 0.5f), (1.3f, 0), (1.45f, -0.4f)], 8,
-            p => stone * (0.62f + p.Y * 0.09f) * (0.94f + 0.1f * Contour.Noise((int)(p.Y * 3 + 9) * 7 + (int)(p.X * 3 + 9))));
-        // A hat of red stone with a worn brim and a knot.
-        s.Lathe([(0, 5.95f), (0.36f, 5.92f), (0.42f, 5.7f), (0.4f, 5.52f), (0.95f, 5.46f), (1.12f, 5.3f), (1.2f, 4.85f), (1.1f, 4.62f), (0.9f, 4.58f)], 9,
-            p => red * (p.Y > 5.4f ? 1.1f : 0.6f + 0.1f * p.Y));
-        // A heavy brow over deep eyes, a long nose that widens, two lips, and a chin.
-        s.Tube([new(-1.16f, 3.42f, -0.72f), new(-0.6f, 3.78f, -1.22f), new(0, 3.7f, -1.42f), new(0.6f, 3.78f, -1.22f), new(1.16f, 3.42f, -0.72f)], 6,
-            static t => t is 0 or 1 ? 0 : 0.12f + 0.16f * MathF.Sin(t * MathF.PI), _ => stone * 1.02f);
-        s.Tube([new(0, 3.75f, -1.3f), new(0, 3, -1.5f), new(0, 2.3f, -1.72f), new(0, 2.05f, -1.62f), new(0, 1.95f, -1.3f)], 6,
-            static t => t < 0.6f ? 0.2f + 0.28f * t : 0.36f * (1.75f - t), _ => stone);
-        foreach (var x in (float[])[-0.27f, 0.27f]) s.Ball(new(x, 2.1f, -1.52f), new Vector3(0.2f, 0.16f, 0.2f), 3, 6, _ => stone * 0.85f);
-        foreach (var y in (float[])[1.52f, 1.24f])
-            s.Tube([new(-0.72f, y, -1.04f), new(-0.3f, y + 0.05f, -1.4f), new(0.3f, y + 0.05f, -1.4f), new(0.72f, y, -1.04f)], 5,
-                static t => 0.05f + 0.11f * MathF.Sin(t * MathF.PI),
-                _ => stone * (y > 1.4f ? 0.95f : 0.88f));
-        s.Tube([new(-0.66f, 1.39f, -1.12f), new(0, 1.43f, -1.45f), new(0.66f, 1.39f, -1.12f)], 4, static _ => 0.06f, _ => dark);
-        s.Ball(new(0, 0.75f, -1.05f), new Vector3(0.7f, 0.3f, 0.35f), 4, 8, _ => stone * 0.8f);
-        for (var side = -1; side <= 1; side += 2)
+        Colour stone = Hex("F0D8A4"), dark = Hex("585088"), red = Hex("F07048");
+        // Rows and columns lie along its features, so that each has a clear edge: from the right ear over the nose to the left one, and round the back.
+        float[] across = [0, 0.13f, 0.25f, 0.43f, 0.66f, 0.86f, 1];
+        var half = across.Length - 1;
+        s.NewSurface();
+        s.Sheet(faceOfIdol.Length, 2 * half + 4, (r, c) =>
         {
-            // Long ears that grow out of the head, with heavy lobes.
-            s.Hewn(new(side * 1.13f, 2.9f, -0.05f), new(0.38f, 0.72f, 0.34f), side + 3, _ => stone * 0.88f);
-            s.Hewn(new(side * 1.18f, 2.02f, -0.08f), new(0.38f, 0.36f, 0.28f), side + 9, _ => stone * 0.8f);
-        }
+            var (y, wide, deep, far) = faceOfIdol[r];
+            if (c == 2 * half + 3) c = 0;
+            if (c > 2 * half) return (new Vector3((c == 2 * half + 1 ? -0.7f : 0.7f) * wide, y, 0.9f * deep), stone * 0.8f);
+            var (place, side) = (Math.Abs(half - c), Math.Sign(half - c));
+            var away = across[place];
+            // The mouth and the hollows of the eyes are dark.
+            var isHollow = r is 4 or 5 && place is > 1 and < 5 || r == 12 && place < 4;
+            return (new Vector3(side * away * wide, y, -deep * MathF.Sqrt(1 - away * away * away) - far[place]),
+                isHollow ? Lerp(stone, dark, 0.75f) : stone * (0.74f + 0.32f * Maths.Clamp01(far[place] * 3)));
+        });
+        // A hat of red stone with a worn brim and a knot. The pattern of stone would lay embers on red.
+        s.Region = Wonders.WithoutGrain;
+        s.Lathe([(0, 5.95f), (0.36f, 5.92f), (0.42f, 5.7f), (0.4f, 5.52f), (0.95f, 5.46f), (1.16f, 5.3f), (1.3f, 4.85f), (1.2f, 4.6f), (0.9f, 4.58f)], 10,
+            p => (red * (p.Y > 5.4f ? 1.1f : 0.62f + 0.08f * p.Y)).WithAlpha(Wonders.OfItself));
+        s.Region = 0;
+        // Long ears with heavy lobes.
+        foreach (var side in (int[])[-1, 1])
+            s.Tube([new(side, 3.55f, -0.05f), new(side * 1.28f, 3.35f, -0.1f), new(side * 1.24f, 2.5f, -0.08f),
+                new(side * 1.28f, 1.9f, -0.1f), new(side, 1.6f, -0.1f)], 6,
+                static t => t switch { 0 or 1 => 0, < 0.3f => 0.3f, < 0.6f => 0.19f, _ => 0.27f }, _ => stone);
+        // One side of it lies in the blue shade of the water.
+        s.Shade(static (at, way, colour) => (Lerp(colour * Hex("6C80C8"), colour, Maths.SmoothStep(0, 1, Maths.Clamp01(0.62f + 0.5f * way.Y - 0.6f * way.X)))
+            * (0.7f + 0.3f * Maths.Between(-0.4f, 3, at.Y))).WithAlpha(MathF.Min(colour.A, 0.2f)));
         return s;
     }
 

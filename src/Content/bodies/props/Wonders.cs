@@ -9,6 +9,12 @@ public static class Wonders
         bone = Hex("F4ECD4"), oldBone = Hex("B0A48C"), marble = Hex("F0E8D4"), moss = Hex("7CA074"), steel = Hex("5C7486"), rust = Hex("B0663C"),
         ember = Hex("C88840").WithAlpha(0);
 
+    /// <summary>So far off on the pattern of stone lies what has none of its cracks and grain, such as bone, marble and gold.</summary>
+    internal const float WithoutGrain = 60;
+
+    /// <summary>Alpha of what is pale and would be grey in dim water: it shines a little by itself.</summary>
+    internal const float OfItself = 0.055f;
+
     /// <summary>Old stone is green where the light falls on it, and darker towards the ground.</summary>
     private static Colour Weathered(Colour stone, float height, int chance) =>
         Lerp(stone * (0.72f + 0.28f * Maths.Clamp01(height)), moss, 0.45f * Contour.Noise(chance));
@@ -24,7 +30,7 @@ public static class Wonders
     }
 
     /// <summary>Corals that have settled on it.</summary>
-    private static void Corals(Sculptor s, params ReadOnlySpan<(Vector3 At, float Size, string Low, string High)> all)
+    internal static void Corals(Sculptor s, params ReadOnlySpan<(Vector3 At, float Size, string Low, string High)> all)
     {
         foreach (var (at, size, low, high) in all)
         {
@@ -36,43 +42,52 @@ public static class Wonders
 
     // ---- bones
 
+    /// <summary>Ivory in the light, and blue below and on the side that lies in the shade: white bones would be brighter than any shark.</summary>
+    private static Colour Ivory(Vector3 at, Vector3 way, Colour colour) =>
+        (colour * Lerp(Hex("5888C0"), Hex("FFE0AC"), Maths.Clamp01(0.3f + 0.07f * at.Y + 0.35f * way.Y - 0.25f * way.X))).WithAlpha(OfItself);
+
     /// <summary>A whale that has lain here for a hundred years, 38 long: its ribs stand like the pillars of a hall.</summary>
     public static Sculptor GreatBones()
     {
-        var s = new Sculptor { IsFarBehind = true };
+        var s = new Sculptor { IsFarBehind = true, Region = WithoutGrain };
         var back = Contour.Through((-19, 0.5f), (-14, 2), (-7, 6.6f), (1, 9.4f), (7, 9), (11, 7));
         Vector3 Spine(float x) => new(x, back.At(x), 0);
-        for (var x = -19f; x < 11; x += 1.3f)
+        // Spools with round brims, with dark gaps between them. On each stands a short blunt ridge, and most bear a pair of ribs.
+        const int bones = 16;
+        const float apart = 1.85f;
+        var spools = new Vector3[4 * bones];
+        float Size(float x) => 0.26f + 0.42f * Contour.Bump(x, 2, 24);
+        for (var i = 0; i < spools.Length; i++)
+            spools[i] = Spine(-18.9f + apart * (i / 4 + (i % 4) switch { 0 => 0.06f, 1 => 0.16f, 2 => 0.5f, _ => 0.84f }));
+        float Thick(int i) => Size(spools[i].X) * ((i % 4) switch { 0 => 0.6f, 2 => 0.8f, _ => 1.15f });
+        int At(float t) => (int)MathF.Round(t * (spools.Length - 1));
+        s.Tube(spools, 6, t => Thick(At(t)), t => At(t) % 4 == 0 ? oldBone * 0.6f : bone);
+        for (var i = 0; i < bones; i++)
         {
-            var size = 0.25f + 0.4f * Contour.Bump(x, 2, 24);
-            s.Tube([Spine(x), Spine(x + 0.5f), Spine(x + 1.05f)], 5, t => size * (1.25f - 0.7f * MathF.Sin(t * MathF.PI)), static _ => bone);
-            s.Spike(Spine(x + 0.45f), Spine(x + 0.1f) + Vector3.UnitY * size * 3.6f, Vector3.UnitX, size * 0.7f, 0.16f, bone, oldBone);
-        }
-        for (var i = 0; i < 12; i++)
-        {
-            var x = -7.5f + i * 1.5f;
-            var (root, reach) = (Spine(x), 1.6f + 3.2f * Contour.Bump(x, 2, 12));
+            var ridge = spools[4 * i + 2];
+            var size = Size(ridge.X);
+            s.Tube([ridge, ridge + new Vector3(-0.5f, 1.7f, 0) * size, ridge + new Vector3(-0.65f, 2, 0) * size], 5,
+                t => size * (t < 0.5f ? 0.5f : t < 1 ? 0.34f : 0), static _ => bone);
+            if (i is < 6 or > 14) continue;
+            var reach = 2 + 3.2f * Contour.Bump(ridge.X, 2, 12);
             foreach (var z in (int[])[-1, 1])
             {
                 // Some have broken off.
-                var whole = Contour.Noise(i * 2 + z + 40) < 0.2f ? 0.55f : 1;
-                var path = new Vector3[7];
+                var whole = Contour.Noise(i * 2 + z + 40) < 0.2f ? 0.6f : 1;
+                var path = new Vector3[8];
                 for (var k = 0; k < path.Length; k++)
                 {
-                    var t = k / 6f * whole;
-                    path[k] = new Vector3(x + 1.4f * t * t, root.Y * (1 - t) + 1.3f * MathF.Sin(t * MathF.PI),
+                    var t = k / 7f * whole;
+                    path[k] = new Vector3(ridge.X + 0.9f * MathF.Sin(t * 2.6f) - 0.5f * t, ridge.Y * (1 - t) + 1.3f * MathF.Sin(t * MathF.PI),
                         z * reach * MathF.Sin(MathF.Pow(t, 0.7f) * 2.5f));
                 }
-                s.Tube(path, 4, t => t < 1 ? 0.35f - 0.16f * t : 0, static t => Lerp(bone, oldBone, t));
+                s.Tube(path, z < 0 ? 6 : 4, t => t < 1 ? 0.36f - 0.1f * t : 0, static t => Lerp(bone, oldBone, 0.6f * t));
             }
-            if (i % 3 == 0) Bloom(s, root + new Vector3(0, 0.3f, -0.4f), 0.7f, i % 2 == 0 ? spirit : Hex("FF8CD8").WithAlpha(0));
         }
         Skull(s);
-        // Overgrown and dull, or a grey shark would be lost before it.
-        s.Shade(static (p, colour) => colour.A == 0 ? colour : (colour * Lerp(Hex("2890B0"), Hex("FFB048"), p.Y / 9 + 0.06f * Math.Clamp(p.X - 9, 0, 8))).WithAlpha(0.2f));
+        s.Shade(Ivory);
         Corals(s, (new(12.4f, 7.4f, -0.8f), 2, "D83C88", "FFB8E0"), (new(-3, 8.6f, -0.3f), 1.6f, "E8642C", "FFD080"),
-            (new(4.4f, 9.6f, -0.3f), 1.4f, "8C48E0", "E0B8FF"), (new(8, 0, -4.8f), 2.2f, "18A0A0", "A0FFE8"),
-            (new(-11, 3.6f, -0.3f), 1.5f, "D83C88", "FFB8E0"));
+            (new(8, 0, -4.8f), 2.2f, "18A0A0", "A0FFE8"));
         return s;
     }
 
@@ -81,22 +96,24 @@ public static class Wonders
     {
         var hollow = Hex("1C1430");
         s.Place = Matrix4x4.CreateRotationZ(-0.3f) * Matrix4x4.CreateTranslation(11, 6.6f, 0);
-        s.Loft(Sculptor.Sections(13, new(-0.6f, 1.5f, -1.2f, 0.9f), new(1.4f, 2.3f, -1.4f, 2), new(3.2f, 1.9f, -0.8f, 1.75f), new(5.4f, 1, -0.6f, 1.2f),
-            new(8.2f, 0.7f, -0.7f, 0.95f), new(9.2f, 0.1f, -0.5f, 0.4f)), 12, static (p, up) => up < -0.5f ? oldBone : Lerp(oldBone, bone, 0.6f + 0.4f * up));
+        s.Loft(Sculptor.Sections(12, new(-1, 0.6f, -0.4f, 0.3f), new(-0.5f, 1.5f, -1.1f, 1.1f), new(1.4f, 2.3f, -1.4f, 2),
+            new(3.2f, 1.9f, -0.8f, 1.75f), new(5.4f, 1, -0.6f, 1.2f), new(8.2f, 0.7f, -0.7f, 0.95f),
+            new(9.2f, 0.1f, -0.5f, 0.4f)), 11, static (p, up) => up < -0.5f ? oldBone : Lerp(oldBone, bone, 0.6f + 0.4f * up));
+        // Nobody sees the other cheek.
+        var eye = new Vector3(2.6f, 0.4f, -1.7f);
+        s.Ball(eye, new Vector3(0.95f, 0.8f, 0.32f), 4, 12, _ => hollow);
+        var rim = new Vector3[13];
+        for (var i = 0; i < rim.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i % 12 * MathF.Tau / 12);
+            rim[i] = eye + new Vector3(1.06f * cos, 0.9f * sin + 0.06f, 0.16f * MathF.Abs(sin) - 0.1f);
+        }
+        s.Tube(rim, 4, static t => 0.2f + 0.1f * MathF.Sin(t * MathF.Tau), static _ => bone);
+        s.Ball(new(7.3f, 0.35f, -0.86f), new Vector3(0.6f, 0.2f, 0.2f), 4, 8, _ => hollow);
         foreach (var z in (int[])[-1, 1])
         {
-            var eye = new Vector3(2.6f, 0.4f, z * 1.7f);
-            s.Ball(eye, new Vector3(0.95f, 0.8f, 0.32f), 4, 12, _ => hollow);
-            var rim = new Vector3[13];
-            for (var i = 0; i < rim.Length; i++)
-            {
-                var (sin, cos) = MathF.SinCos(i % 12 * MathF.Tau / 12);
-                rim[i] = eye + new Vector3(1.06f * cos, 0.9f * sin + 0.06f, z * (0.1f - 0.16f * MathF.Abs(sin)));
-            }
-            s.Tube(rim, 4, static t => 0.2f + 0.1f * MathF.Sin(t * MathF.Tau), static _ => bone);
-            s.Ball(new(7.3f, 0.35f, z * 0.86f), new Vector3(0.6f, 0.2f, 0.2f), 4, 8, _ => hollow);
             Vector3[] jaw = [new(0.6f, -1.3f, z * 1.6f), new(2.6f, -3, z * 1.6f), new(6, -3.6f, z * 1.2f), new(8.8f, -3.5f, z * 0.3f)];
-            s.Tube(jaw, 7, static t => 0.62f - 0.2f * t, static t => Lerp(oldBone, bone, 0.4f + 0.6f * t));
+            s.Tube(jaw, 6, static t => 0.62f - 0.2f * t, static t => Lerp(oldBone, bone, 0.4f + 0.6f * t));
             for (var i = 0; i < 7; i++)
             {
                 var (x, length) = (3.6f + i * 0.75f, 0.9f + 0.5f * Contour.Noise(i + 60));
@@ -111,7 +128,7 @@ public static class Wonders
     /// <summary>The jaws of a shark of old times, 16 wide: one looks through them.</summary>
     public static Sculptor GreatJaws()
     {
-        var s = new Sculptor { IsFarBehind = true };
+        var s = new Sculptor { IsFarBehind = true, Region = WithoutGrain };
         for (var half = 0; half < 2; half++)
         {
             // The lower one stands in the sand, the upper one leans back over it.
@@ -124,8 +141,8 @@ public static class Wonders
             var path = new Vector3[17];
             for (var i = 0; i < path.Length; i++) path[i] = At(float.Lerp(from, to, i / 16f), 1);
             // Knobbly and stained bone, and inside of it the ridge that bears the teeth.
-            s.Tube(path, 9, t => (0.5f + 0.6f * MathF.Sin(t * MathF.PI)) * (0.86f + 0.3f * Contour.Noise((int)(t * 16.1f) + half * 40)),
-                t => Lerp(Hex("8C7858"), Hex("E8D4A4"), 0.25f + 0.75f * Contour.Noise((int)(t * 16.1f) + half * 20)).WithAlpha(0.2f));
+            s.Tube(path, 9, t => (0.5f + 0.6f * MathF.Sin(t * MathF.PI)) * (0.94f + 0.12f * Contour.Noise((int)(t * 16.1f) + half * 40)),
+                t => Lerp(oldBone, bone, 0.5f + 0.5f * Contour.Noise((int)(t * 16.1f) + half * 20)));
             for (var i = 0; i < path.Length; i++) path[i] = At(float.Lerp(from, to, i / 16f), 0.93f) - new Vector3(0, 0, 0.35f);
             s.Tube(path, 6, static t => 0.2f + 0.36f * MathF.Sin(t * MathF.PI), static t => Hex("A8604C") * (0.8f + 0.3f * MathF.Sin(t * 40)));
             for (var row = 0; row < 2; row++)
@@ -141,10 +158,10 @@ public static class Wonders
         }
         foreach (var x in (int[])[-1, 1])
         {
-            s.Ball(new(x * 8, 6.2f, 0), new Vector3(1, 1.3f, 0.9f), 7, 9, static p => Lerp(Hex("8C7858"), Hex("E8D4A4"), 0.6f + 0.5f * p.Y));
+            s.Ball(new(x * 8, 6.2f, 0), new Vector3(1, 1.3f, 0.9f), 7, 9, static p => Lerp(oldBone, bone, 0.6f + 0.5f * p.Y));
             s.Ball(new(x * 8.1f, 6.1f, -0.6f), new Vector3(0.45f, 0.6f, 0.5f), 4, 7, static p => Hex("6C5844") * (0.8f + 0.3f * p.Y));
-            Bloom(s, new(x * 6.2f, 1.4f, -0.8f), 0.9f, x < 0 ? spirit : Hex("C890FF").WithAlpha(0));
         }
+        s.Shade(Ivory);
         Corals(s, (new(-4.6f, 1.2f, -0.9f), 2.1f, "E8642C", "FFD080"), (new(3.2f, 0.7f, -1.1f), 1.8f, "D83C88", "FFB8E0"),
             (new(7.9f, 7.2f, -0.2f), 1.5f, "8C48E0", "E0B8FF"), (new(-5.2f, 11.6f, 0.9f), 1.3f, "18A0A0", "A0FFE8"));
         return s;
@@ -296,117 +313,6 @@ public static class Wonders
                 static t => 0.05f + 0.24f * t * (1.7f - t), t => Lerp(deep, bright, t));
         }
         s.Ball(root, new Vector3(0.45f, 0.2f, 0.25f), 4, 8, _ => bright);
-        s.Place = Matrix4x4.Identity;
-    }
-
-    /// <summary>A guard with the head of a shark, 13 high, who leans on his trident. He was hewn long ago, and corals grow on him.</summary>
-    public static Sculptor Guard()
-    {
-        var s = new Sculptor
-        {
-            IsFarBehind = true,
-            Warp = static p => p + 0.05f * new Vector3(MathF.Sin(p.Y * 7 + p.Z * 3), MathF.Sin(p.X * 6), MathF.Sin(p.Y * 5 + p.X * 8)),
-        };
-        Colour stone = Hex("E8D4A8"), dark = stone * 0.62f, bronze = Hex("3CB89C");
-        Plinth(s, stone);
-        foreach (var x in (int[])[-1, 1])
-        {
-            s.Tube([new(x * 0.8f, 1.7f, 0), new(x * 0.78f, 2.3f, -0.05f), new(x * 0.75f, 3.2f, 0.1f), new(x * 0.7f, 3.9f, -0.1f), new(x * 0.5f, 5.4f, 0)], 9,
-                static t => 0.42f + 0.3f * MathF.Sin(t * 5) * MathF.Sin(t * 5), _ => stone * 0.8f);
-            s.Ball(new(x * 0.85f, 1.95f, -0.5f), new Vector3(0.5f, 0.3f, 0.85f), 5, 8, _ => stone * 0.9f);
-            // Upper arm, elbow, a bracer and a fist: one rests on his hip, the other holds the trident.
-            Vector3 shoulder = new(x * 1.75f, 8.9f, 0), elbow = new(x * 2.65f, 7.1f, -0.2f), hand = new(x < 0 ? -1.25f : 2.75f, x < 0 ? 6.1f : 7.1f, -1.35f);
-            s.Tube([shoulder, Vector3.Lerp(shoulder, elbow, 0.4f), Vector3.Lerp(shoulder, elbow, 0.85f), elbow, Vector3.Lerp(elbow, hand, 0.3f),
-                Vector3.Lerp(elbow, hand, 0.8f), hand], 9,
-                static t => t switch { < 0.1f => 0.6f, < 0.2f => 0.68f, < 0.4f => 0.45f, < 0.55f => 0.4f, < 0.7f => 0.52f, _ => 0.3f },
-                t => stone * (t is > 0.3f and < 0.6f ? 0.75f : 1));
-            s.Tube([Vector3.Lerp(elbow, hand, 0.4f), Vector3.Lerp(elbow, hand, 0.75f)], 9, static t => 0.58f - 0.14f * t, _ => bronze);
-            s.Ball(hand, new Vector3(0.42f, 0.4f, 0.45f), 5, 7, _ => stone);
-            // Plates lie over his shoulders like scales.
-            for (var i = 2; i >= 0; i--)
-                s.Ball(new(x * (1.45f + 0.33f * i), 9.15f - 0.36f * i, 0), new Vector3(0.75f, 0.5f, 0.95f - 0.08f * i), 5, 9,
-                    p => bronze * (p.Y < -0.1f ? 0.4f : 1 - 0.1f * i));
-        }
-        Kilt(s, stone, bronze);
-        s.Place = Matrix4x4.CreateScale(1, 1, 0.8f);
-        s.Lathe([(0.6f, 9.75f), (1.35f, 9.4f), (1.8f, 8.6f), (1.75f, 7.9f), (1.35f, 7.2f), (1.12f, 6.5f), (1.2f, 5.9f)], 12,
-            p => stone * (p.Y < 7.5f ? 0.82f : 1));
-        s.Place = Matrix4x4.Identity;
-        foreach (var x in (int[])[-1, 1])
-            s.Ball(new(x * 0.72f, 8.25f, -0.92f), new Vector3(0.85f, 0.62f, 0.5f), 6, 9, p => stone * (0.95f + 0.12f * p.Y));
-        s.Tube([new(0, 7.8f, -1.18f), new(0, 7.1f, -1.02f), new(0, 6.4f, -0.88f)], 4, static _ => 0.05f, _ => stone * 0.4f);
-        HeadOfGuard(s, stone, dark, bronze);
-        s.Rod(new(2.8f, 1.2f, -1.4f), new(2.8f, 11.4f, -1.4f), 0.16f, bronze * 0.9f, 6);
-        s.Bow(new(2.8f, 12.2f, -1.4f), new(0.9f, 0.9f), 180, 360, 0.15f, bronze);
-        for (var i = -1; i <= 1; i++)
-        {
-            var foot = new Vector3(2.8f + i * 0.9f, 11.6f + i * i * 0.5f, -1.4f);
-            s.Spike(foot, foot with { Y = 14.2f - i * i * 0.4f }, Vector3.UnitX, 0.26f, 0.14f, bronze, Hex("A8E0C8"));
-            foreach (var side in (int[])[-1, 1])
-                s.Spike(foot + new Vector3(0, 1.5f - i * i * 0.4f, 0), foot + new Vector3(side * 0.42f, 0.95f - i * i * 0.4f, 0), Vector3.UnitY, 0.16f, 0.08f,
-                    bronze, bronze);
-        }
-        // Old stone does not shine. It is stained where water ran down, green on whatever looks up, and darker towards its foot.
-        s.Shade(static (p, colour) => colour.A == 0 ? colour : (Lerp(colour, moss * 0.8f, 0.3f * Contour.Noise((int)(p.X * 2.2f + 40) * 31 + (int)(p.Y * 1.1f)))
-            * (0.9f + 0.03f * p.Y + 0.14f * MathF.Sin(p.X * 9 + MathF.Sin(p.Y)))).WithAlpha(0.2f));
-        s.Warp = null;
-        Corals(s, (new(-1.9f, 9.5f, -0.2f), 1.1f, "D83C88", "FFB8E0"), (new(-2.2f, 1.1f, -1.4f), 2, "E8642C", "FFD080"),
-            (new(2.1f, 1.1f, -1.5f), 1.5f, "8C48E0", "E0B8FF"), (new(0.6f, 5.9f, -1.15f), 0.7f, "E8642C", "FFD080"));
-        return s;
-    }
-
-    private static void Plinth(Sculptor s, Colour stone)
-    {
-        for (var i = 0; i < 3; i++) s.Hewn(new(-1.4f + 1.9f * i, 0.6f, -0.1f), new(1, 0.72f, 1.9f), i + 5, p => stone * (p.Y > 1 ? 0.9f : 0.55f + 0.1f * i));
-        s.Hewn(new(0.1f, 1.5f, 0), new(2.1f, 0.32f, 1.5f), 9, p => stone * (p.Y > 1.6f ? 1 : 0.6f));
-    }
-
-    /// <summary>Straps of leather over a pleated cloth, below a belt with a shell.</summary>
-    private static void Kilt(Sculptor s, Colour stone, Colour bronze)
-    {
-        const int around = 20;
-        (float Radius, float Height)[] rows = [(1.1f, 6.2f), (1.25f, 5.6f), (1.5f, 4.6f), (1.72f, 3.5f), (1.2f, 3.6f)];
-        s.NewSurface();
-        s.Sheet(rows.Length, around + 1, (r, c) =>
-        {
-            var (sin, cos) = MathF.SinCos(c % around * MathF.Tau / around);
-            var radius = rows[r].Radius * (1 + (c % 2 == 0 ? 0.06f : -0.06f) * r);
-            return (new Vector3(cos * radius, rows[r].Height - (c % 4 == 0 && r == 3 ? 0.25f : 0), -sin * radius * 0.85f),
-                stone * (c % 2 == 0 ? 1 : 0.45f) * (r == 4 ? 0.4f : 1));
-        });
-        s.Lathe([(1.1f, 6.3f), (1.28f, 6.2f), (1.3f, 5.85f), (1.15f, 5.75f)], 12, _ => bronze);
-        s.Ball(new(0, 6, -1.25f), new Vector3(0.42f, 0.4f, 0.15f), 4, 9, p => bronze * (p.Y > 0 ? 1.3f : 0.8f));
-    }
-
-    /// <summary>It looks to the right, with its mouth a little open.</summary>
-    private static void HeadOfGuard(Sculptor s, Colour stone, Colour dark, Colour bronze)
-    {
-        var place = Matrix4x4.CreateScale(1.15f) * Matrix4x4.CreateRotationZ(0.1f) * Matrix4x4.CreateRotationY(0.45f)
-            * Matrix4x4.CreateTranslation(0.1f, 10.7f, 0);
-        s.Place = place;
-        s.Loft(Sculptor.Sections(10, new(-1.5f, 0.5f, -1.3f, 0.8f), new(-0.2f, 1.15f, -0.75f, 1.05f), new(1.3f, 0.88f, -0.25f, 0.8f),
-            new(2.3f, 0.45f, 0, 0.42f), new(2.6f, 0.25f, 0.12f, 0.1f)), 12,
-            (p, up) => up < -0.4f ? dark : stone * (p.X is > 0.5f and < 1.1f && up is > 0.3f and < 0.7f ? 0.7f : 1));
-        s.Loft(Sculptor.Sections(6, new(-0.7f, -0.5f, -1.2f, 0.8f), new(0.7f, -0.65f, -1.05f, 0.6f), new(1.6f, -0.55f, -0.7f, 0.1f)), 8,
-            (_, up) => up > 0 ? dark * 0.5f : dark);
-        for (var i = 0; i < 6; i++)
-        {
-            Vector3 gum = new(0.25f + i * 0.3f, -0.16f + i * 0.06f, -0.76f + i * 0.1f);
-            s.Spike(gum, gum + new Vector3(0.02f, -0.36f, 0.02f), Vector3.UnitX, 0.14f, 0.08f, Hex("D8D0B8"), White);
-        }
-        foreach (var z in (int[])[-1, 1])
-        {
-            // Gills, a heavy brow, and an eye that glows deep below it.
-            for (var i = 0; i < 3; i++)
-                s.Tube([new(-0.5f - 0.3f * i, 0.45f, z * (0.98f - 0.06f * i)), new(-0.62f - 0.3f * i, 0, z * (1.04f - 0.08f * i)),
-                    new(-0.55f - 0.3f * i, -0.5f, z * (0.93f - 0.08f * i))], 4, static _ => 0.05f, _ => dark * 0.4f);
-            s.Ball(new(0.78f, 0.4f, z * 0.87f), new Vector3(0.34f, 0.26f, 0.13f), 5, 8, _ => Hex("202838"));
-            s.Ball(new(0.82f, 0.38f, z * 0.95f), new Vector3(0.15f, 0.11f, 0.07f), 4, 8, static p => (spirit * (0.65f + 0.35f * p.Y)).WithAlpha(0));
-            s.Tube([new(0.3f, 0.72f, z * 0.88f), new(0.8f, 0.68f, z * 1), new(1.25f, 0.5f, z * 0.85f)], 5, static t => 0.16f * MathF.Sin(0.4f + 2.4f * t),
-                _ => stone);
-        }
-        s.Place = Matrix4x4.CreateTranslation(0.5f, 0.95f, 0) * place;
-        s.Fin(new(1.6f, 1.9f, 0.9f, 0.25f, 0.24f), 5, t => t > 0.7f ? bronze : stone * (0.75f + 0.3f * t));
         s.Place = Matrix4x4.Identity;
     }
 

@@ -9,27 +9,40 @@ public static class Wrecks
     /// <summary>The skeleton of a whale, 16 long.</summary>
     public static Sculptor WhaleBones()
     {
-        var s = new Sculptor();
-        Colour bone = Hex("EFE6CC"), old = Hex("B8AE98");
-        Colour Tone(float t) => Colour.Lerp(old, bone, t);
-        var spine = new Vector3[15];
-        for (var i = 0; i < 15; i++) spine[i] = new Vector3(-9 + i, 2.4f + MathF.Sin(i * 0.28f) * 0.9f - (i < 4 ? (4 - i) * 0.5f : 0), 0);
-        s.Tube(spine, 6, t => 0.22f + 0.08f * MathF.Cos(t * 14 * MathF.Tau), _ => bone);
-        for (var i = 4; i < 13; i++)
-        {
-            var reach = 1.7f * MathF.Sin((i - 2.5f) / 11 * MathF.PI) + 0.4f;
-            foreach (var z in new[] { -1, 1 })
+        var s = new Sculptor { IsFarBehind = true, Region = Wonders.WithoutGrain };
+        Colour bone = Hex("FFF0D4"), old = Hex("C8B0D0"), hollow = Hex("2C2450");
+        var back = Contour.Through((-9, 0.3f), (-5.5f, 1.9f), (-1, 3.1f), (3, 3), (5.4f, 2.4f));
+        Vector3 Spine(float x) => new(x, back.At(x), 0);
+        // Spools with dark gaps between them. The middle ones bear a pair of ribs each.
+        const int bones = 11;
+        var spools = new Vector3[3 * bones + 1];
+        for (var i = 0; i < spools.Length; i++) spools[i] = Spine(-9 + 14.4f * (i / 3 + (i % 3) switch { 0 => 0.05f, 1 => 0.25f, _ => 0.8f }) / bones);
+        s.Tube(spools, 6, t => (int)MathF.Round(t * 3 * bones) % 3 == 0 ? 0.12f : 0.2f + 0.16f * Contour.Bump(t, 0.7f, 0.9f),
+            t => (int)MathF.Round(t * 3 * bones) % 3 == 0 ? old * 0.6f : bone);
+        for (var i = 4; i < bones; i++)
+            foreach (var z in (int[])[-1, 1])
             {
-                var from = spine[i];
-                s.Tube([from, from + new Vector3(0.1f, 0.15f, z * reach * 0.7f), from + new Vector3(0.3f, -0.9f, z * reach), from
-                    + new Vector3(0.6f, -2.3f, z * reach * 0.75f)],
-                    5, t => 0.14f * (1 - 0.5f * t), t => Tone(1 - 0.6f * t));
+                var (root, reach) = (spools[3 * i + 1], 1 + 1.1f * Contour.Bump(i, 7, 6));
+                var path = new Vector3[6];
+                for (var k = 0; k < path.Length; k++)
+                {
+                    var t = k / 5f;
+                    path[k] = new Vector3(root.X + 0.5f * MathF.Sin(t * 2.6f), root.Y * (1 - 0.95f * t) + 0.5f * MathF.Sin(t * MathF.PI),
+                        z * reach * MathF.Sin(MathF.Pow(t, 0.7f) * 2.5f));
+                }
+                s.Tube(path, 4, static t => t < 1 ? 0.19f - 0.06f * t : 0, t => Lerp(bone, old, 0.7f * t));
             }
+        // A long skull with hollow eyes over two bowed jaws.
+        s.Loft([new(5, 2.3f, 1.9f, 0.2f), new(5.3f, 3, 1.4f, 0.8f), new(6.2f, 3.25f, 1.4f, 1.05f), new(7.2f, 2.75f, 1.5f, 0.75f), new(8.6f, 2, 1.25f, 0.5f),
+            new(10.3f, 1.1f, 0.8f, 0.1f)], 9, (_, up) => Lerp(old, bone, 0.7f + 0.4f * up));
+        foreach (var z in (int[])[-1, 1])
+        {
+            s.Ball(new(6.5f, 2.35f, 0.93f * z), new Vector3(0.42f, 0.36f, 0.16f), 4, 9, _ => hollow);
+            s.Tube([new(5.5f, 1.5f, z * 0.9f), new(6.8f, 0.75f, z * 1.15f), new(8.6f, 0.4f, z * 0.9f), new(10.2f, 0.45f, z * 0.15f)], 5,
+                static t => 0.26f - 0.14f * t, _ => bone);
         }
-        s.Ball(new(6.3f, 2.4f, 0), new Vector3(1.5f, 0.95f, 1), 6, 10, p => p.Z < -0.7f && p.Y > 2.3f && p.X < 6.6f ? Hex("2A2A38") : bone);
-        s.Tube([new(6.8f, 2.6f, 0), new(8.6f, 2, 0), new(10.3f, 0.9f, 0)], 7, t => 0.55f * (1 - 0.75f * t), _ => bone);
-        foreach (var z in new[] { -1, 1 })
-            s.Tube([new(5.6f, 1.6f, z * 0.9f), new(7.6f, 0.5f, z * 1.1f), new(10.2f, 0.35f, z * 0.25f)], 6, t => 0.24f * (1 - 0.5f * t), Tone);
+        s.Shade(static (_, way, colour) =>
+            (colour * Lerp(Hex("98A8E8"), White, Maths.Clamp01(0.75f + 0.5f * way.Y - 0.3f * way.X))).WithAlpha(Wonders.OfItself));
         return s;
     }
 

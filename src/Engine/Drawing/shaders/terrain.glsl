@@ -75,8 +75,8 @@ vec4 look() {
     // On a slope they lie one above the other, or a single one would cover it.
     float row = place.z * 0.055 + place.x * 0.012 + place.y * 0.06 + patches.r * 1.6 + 0.28 * sin(place.x * 0.11 + place.z * 0.03) + 0.012 * stone.b;
     float bank = fract(row);
-    float whole = 0.5 + 0.5 * sin(place.x * 0.085 + 2.4 * (row - bank));
-    bank = mix(0.45, min(bank * bank, 12.0 * (1.0 - bank)), whole);
+    float whole = 0.5 + 0.5 * sin(place.x * 0.085 + 2.4 * row);
+    bank = mix(0.45, min(bank * bank, 7.0 * (1.0 - bank)), whole);
     vec3 c = _Sand * (mix(vec3(0.34, 0.46, 0.92), vec3(1.75, 1.5, 1.26), bank) + 0.16 * (stone.a - 0.5));
 #else
     // Ripples run across the slope and lose themselves in patches; their sunny sides are lighter, most of all in low light.
@@ -139,7 +139,9 @@ vec4 look() {
     vec3 seen = saturated(seenFromAbove(hazed(ground, coords.w, haze)));
 #ifdef FROST
     // Where several lights fall on ice at once it stays blue: white patches would be holes. In the air snow may be white.
-    seen = min(seen, 0.12 * seen + vec3(0.60, 0.84, 1.0) + clamp(place.y - fogRange.z + 1.0, 0.0, 1.0));
+    // That of a low sun would burn out in patches: there it keeps its hue.
+    float inAir = clamp(place.y - fogRange.z + 1.0, 0.0, 1.0), most = max(max(seen.r, seen.g), max(seen.b, 0.9));
+    seen = min(seen * mix(1.0, 0.2 + 0.72 / most, inAir * min(road.w * 2.0, 1.0)), 0.12 * seen + vec3(0.60, 0.84, 1.0) + inAir);
 #endif
     return vec4(seen, colour.a);
 }
