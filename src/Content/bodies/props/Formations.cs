@@ -68,15 +68,16 @@ public static class Formations
     private static readonly Colour[] basalt = [Hex("6458B8"), Hex("A06CB0"), Hex("F0A4A8")];
 
     /// <summary>
-    /// The same of a whole tower. It is of warmer stone than the mountains behind it: with their hues it would be taken for glass.
+    /// The same of a whole tower. Among mountains of blue and violet stone it is warm: with their hues it would be taken for glass. In blue
+    /// water that would be grey.
     /// </summary>
-    private static readonly Colour[] columns = [Hex("6A2850"), Hex("DC6458"), Hex("FFA070")];
+    public static readonly Colour[] Warm = [Hex("6A2850"), Hex("C84C54"), Hex("FF8C58")], Violet = [Hex("4828B0"), Hex("A04CD8"), Hex("F890D0")];
 
     /// <summary>Tells the shader that the stone has upright grain.</summary>
     private const float Upright = -1;
 
     /// <summary>A bundle of six-sided columns, between which the melt shines. It faces the player.</summary>
-    public static Sculptor Basalt(int seed)
+    public static Sculptor Basalt(int seed, Colour[] sides)
     {
         var s = new Sculptor { IsFarBehind = true };
         // It has cooled in some places: of one heat it would be a lamp.
@@ -91,7 +92,7 @@ public static class Formations
             var (top, away) = i == 9 ? (2, 0) : (0.9f + 1.9f * Contour.Noise(seed * 11 + i), 0.62f + 0.25f * Contour.Noise(seed * 3 + i));
             s.Place = Matrix4x4.CreateTranslation(Round((i + 0.3f * Contour.Noise(seed + i)) / 9, away, 0));
             Cut(s, [(0, top + 0.08f), (0.29f, top), (0.31f, -3.4f)], 6, i, 0.08f,
-                (r, c) => r == 0 ? Hex("FFC8A0") : columns[Math.Min(c, 2)] * (0.85f + 0.25f * Contour.Noise(i * 6)));
+                (r, c) => r == 0 ? Lerp(sides[2], Hex("FFE0B0"), 0.5f) : sides[Math.Min(c, 2)] * (0.85f + 0.25f * Contour.Noise(i * 6)));
         }
         return s;
     }
@@ -126,7 +127,7 @@ public static class Formations
     }
 
     /// <summary>What broke off a tower of lava rock and lies at its foot. It widens downwards, so that nobody sees it from below on a slope.</summary>
-    public static Sculptor BasaltBlock()
+    public static Sculptor BasaltBlock(Colour[] sides)
     {
         var s = new Sculptor();
         for (var i = 0; i < 2; i++)
@@ -134,7 +135,7 @@ public static class Formations
             s.Place = Matrix4x4.CreateScale(1 - 0.4f * i) * Matrix4x4.CreateRotationZ(0.16f) * Matrix4x4.CreateRotationY(i * 2.1f)
                 * Matrix4x4.CreateTranslation(0.95f * i, 0, -0.3f * i);
             Cut(s, [(0, 0.62f), (0.6f, 0.48f), (1.45f, -1.5f)], 6, i + 5, 0.35f,
-                (r, c) => r == 0 ? Hex("F08C68") : Hex("783450") * (0.7f + 0.8f * Contour.Noise(i * 6 + c)));
+                (r, c) => r == 0 ? sides[2] * 0.92f : Lerp(sides[0], sides[1], 0.15f) * (0.7f + 0.8f * Contour.Noise(i * 6 + c)));
         }
         return s;
     }
