@@ -23,8 +23,11 @@ public static partial class Bodies
     /// <summary>The material of animals that are only ever seen in the haze.</summary>
     public static Material Hazy => Once("hazy", static () => new Material("giant", "hazy"));
 
-    /// <summary>The material of towers and mountains of ice or lava rock, and of old buildings that bear lamps.</summary>
-    private static Material Towers => Once("towers", static () => new Material("scenery", "towers"));
+    /// <summary>The material of towers and mountains of lava rock. With more light on their edges red columns would look like glass.</summary>
+    private static Material Towers => Once("towers", static () => new Material("scenery", "towers").Set("_Rim", 0.2f));
+
+    /// <summary>The material of old buildings that bear lamps.</summary>
+    private static Material Hewn => Once("hewn", static () => new Material("scenery", "hewn"));
 
     private static Material Ice => Once("ice", static () => new Material("ice", "ice").Set("_EmissionIntensity", 0.3f));
 
@@ -45,8 +48,8 @@ public static partial class Bodies
     /// <summary>The look of a prop, with a light of its own if it has any.</summary>
     public static Material PropLook(string name, float glow = 0)
     {
-        var usual = Props.IsTower(name) || Props.IsHewn(name) ? Towers : Props.IsStone(name) ? Stone : Props.IsThin(name) ? Leaves : Props.IsFar(name) ? Hazy
-            : Props.IsIce(name) ? Ice : Skin;
+        var usual = Props.IsHewn(name) ? Hewn : Props.IsTower(name) ? Towers : Props.IsStone(name) ? Stone : Props.IsThin(name) ? Leaves
+            : Props.IsFar(name) ? Hazy : Props.IsIce(name) ? Ice : Skin;
         return glow == 0 ? usual : Once(FormattableString.Invariant($"{usual.Name} {glow}"), () =>
             usual.OwnCopy().Set("_EmissionIntensity", glow));
     }

@@ -233,7 +233,10 @@ internal sealed partial class Planting
         if (mark.night) AddNightHalo(Vector3.Transform(HighestOf(mesh), pose) - Vector3.UnitZ, mark.haloSize, mark.halo);
         // That of a crater rises behind its far brim: before it, one would not see how deep the crater is.
         else if (mark.halo != "") AddHalo(top + Vector3.UnitZ * (Props.IsTower(mesh.Name) ? 0.25f * pose.M22 : -1), mark.haloSize, mark.halo);
-        if (mark.fumes != "") Stirring.Fumes(new Thing("Fumes", root, top), mark.fumes).IsAfloat = isAfloat;
+        if (mark.fumes == "") return;
+        var smoke = new Thing("Fumes", root, top);
+        Stirring.Fumes(smoke, mark.fumes).IsAfloat = isAfloat;
+        fumes.Add((pose, smoke));
     }
 
     /// <summary>What closes the water above the floor, so far behind the play.</summary>

@@ -100,6 +100,9 @@ internal sealed partial class Planting
 
     private readonly List<Matrix4x4> mountains = [];
 
+    /// <summary>Smoke, and from what it rises.</summary>
+    private readonly List<(Matrix4x4 Source, Thing Smoke)> fumes = [];
+
     private readonly List<Vector2> beacons = [];
 
     private readonly List<Landmark> sights =
@@ -207,8 +210,15 @@ internal sealed partial class Planting
     /// <summary>Takes away what a new mountain covers. Otherwise here and there a tip would stick out of its slope.</summary>
     private void Bury(Matrix4x4 mountain)
     {
-        foreach (var patch in patches.Values)
-            patch.RemoveAll(thing => !mountains.Contains(thing.Pose) && Covers(mountain, thing.Pose.Translation, above: 0, InsideRidge));
+        bool IsCovered(Matrix4x4 pose) => !mountains.Contains(pose) && Covers(mountain, pose.Translation, above: 0, InsideRidge);
+        foreach (var patch in patches.Values) patch.RemoveAll(thing => IsCovered(thing.Pose));
+        // Their smoke would rise from nothing.
+        fumes.RemoveAll(vent =>
+        {
+            if (!IsCovered(vent.Source)) return false;
+            vent.Smoke.RemoveNow();
+            return true;
+        });
         mountains.Add(mountain);
     }
 

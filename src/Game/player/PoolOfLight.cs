@@ -5,7 +5,10 @@ public sealed class PoolOfLight : Component
 
     /// <summary>In shares of the picture's width. A small body is easily lost, so it has more light around it.</summary>
     private const float Small = 0.09f, Large = 0.2f, MoreForSmall = 1.7f;
-    private static readonly Colour blue = new(0.45f, 0.85f, 1);
+    private static readonly Colour blue = new(0.45f, 0.85f, 1), violet = new(0.8f, 0.52f, 1);
+
+    /// <summary>Water with so much less green than red is violet. Blue light on the red stone there would make it look like glass.</summary>
+    private const float FullViolet = 0.04f;
 
     /// <summary>In lengths of the shark.</summary>
     private static readonly Vector3 size = new(2.3f, 1.7f, 1), behind = new(0, 0, 0.35f);
@@ -29,6 +32,7 @@ public sealed class PoolOfLight : Component
         var strength = Maths.Lerp(Strongest, Weakest, Maths.Between(DarkWater, BrightWater, brightness))
             * MathF.Max(Maths.Between(globals.SeaSurface, globals.SeaSurface - FullBelow, Thing.Position.Y), 1 - globals.Daylight);
         if (GameCamera.screenWorldBoundsFast is { w: > 0 } picture) strength *= Maths.Lerp(MoreForSmall, 1, Maths.Between(Small, Large, length / picture.w));
-        view.OwnMaterial.Set("_Color", Colour.Lerp(blue, globals.Mood, globals.Mood.A) * strength);
+        var own = Colour.Lerp(blue, violet, Maths.Between(-FullViolet, FullViolet, water.R - water.G));
+        view.OwnMaterial.Set("_Color", Colour.Lerp(own, globals.Mood, globals.Mood.A) * strength);
     }
 }

@@ -240,6 +240,20 @@ public sealed class SceneryTests : WorldGame
         Assert.DoesNotContain(heights, static height => height is > 0.1f and < 3);
     }
 
+    [Fact]
+    public void Smoke_rises_from_vents_and_craters_that_are_there()
+    {
+        Run("reef");
+        GameCommands.Area("VolcanoIsland", Frames);
+        var tops = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
+            .Where(static member => member.Mesh.Name.StartsWith("smoker") || member.Mesh.Name.StartsWith("fire-"))
+            .Select(static member => Vector3.Transform(new Vector3(0, member.Mesh.High.Y, 0), member.Pose)).ToList();
+        var smoke = World.FindAll<ParticleView>(withInactive: true).Where(static view => view.Thing.Name == "Fumes")
+            .Select(static view => view.Thing.Position).Where(static at => at is { X: > 1800, Y: < 0 }).ToList();
+        Assert.InRange(smoke.Count, 15, 60);
+        Assert.DoesNotContain(smoke, at => !tops.Exists(top => Vector3.Distance(top, at) < 0.5f));
+    }
+
     /// <summary>From the side of the player it would be a bowl that hangs in the water.</summary>
     [Fact]
     public void No_wide_table_stands_high_over_the_slope_before_it()

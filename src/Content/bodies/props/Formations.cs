@@ -67,13 +67,23 @@ public static class Formations
     /// <summary>The sides of a column from right to left, as the player sees them. In one dark tone they would be a post across the picture.</summary>
     private static readonly Colour[] basalt = [Hex("6458B8"), Hex("A06CB0"), Hex("F0A4A8")];
 
+    /// <summary>
+    /// The same of a whole tower. Among mountains of blue and violet stone it is warm: with their hues it would be taken for glass. In blue
+    /// water that would be grey.
+    /// </summary>
+    public static readonly Colour[] Warm = [Hex("6A2850"), Hex("C84C54"), Hex("FF8C58")], Violet = [Hex("4828B0"), Hex("A04CD8"), Hex("F890D0")];
+
+    /// <summary>Tells the shader that the stone has upright grain.</summary>
+    private const float Upright = -1;
+
     /// <summary>A bundle of six-sided columns, between which the melt shines. It faces the player.</summary>
-    public static Sculptor Basalt(int seed)
+    public static Sculptor Basalt(int seed, Colour[] sides)
     {
         var s = new Sculptor { IsFarBehind = true };
         // It has cooled in some places: of one heat it would be a lamp.
         s.Lathe([(0, 0.9f), (0.62f, 0.7f), (0.66f, 0.2f), (0.6f, -0.3f), (0.66f, -0.9f), (0.62f, -1.6f)], 6,
             p => Melt(0.2f + 0.45f * Contour.Noise(seed * 31 + (int)(p.Y * 9 + 40) * 7 + (int)(p.X * 4 + 9))));
+        s.Region = Upright;
         for (var i = 0; i < 10; i++)
         {
             // Where one has fallen out the melt is seen.
@@ -82,7 +92,7 @@ public static class Formations
             var (top, away) = i == 9 ? (2, 0) : (0.9f + 1.9f * Contour.Noise(seed * 11 + i), 0.62f + 0.25f * Contour.Noise(seed * 3 + i));
             s.Place = Matrix4x4.CreateTranslation(Round((i + 0.3f * Contour.Noise(seed + i)) / 9, away, 0));
             Cut(s, [(0, top + 0.08f), (0.29f, top), (0.31f, -3.4f)], 6, i, 0.08f,
-                (r, c) => r == 0 ? Hex("F0A080") : basalt[Math.Min(c, 2)] * (0.75f + 0.4f * Contour.Noise(i * 6 + c)));
+                (r, c) => r == 0 ? Lerp(sides[2], Hex("FFE0B0"), 0.5f) : sides[Math.Min(c, 2)] * (0.85f + 0.25f * Contour.Noise(i * 6)));
         }
         return s;
     }
@@ -117,7 +127,7 @@ public static class Formations
     }
 
     /// <summary>What broke off a tower of lava rock and lies at its foot. It widens downwards, so that nobody sees it from below on a slope.</summary>
-    public static Sculptor BasaltBlock()
+    public static Sculptor BasaltBlock(Colour[] sides)
     {
         var s = new Sculptor();
         for (var i = 0; i < 2; i++)
@@ -125,7 +135,7 @@ public static class Formations
             s.Place = Matrix4x4.CreateScale(1 - 0.4f * i) * Matrix4x4.CreateRotationZ(0.16f) * Matrix4x4.CreateRotationY(i * 2.1f)
                 * Matrix4x4.CreateTranslation(0.95f * i, 0, -0.3f * i);
             Cut(s, [(0, 0.62f), (0.6f, 0.48f), (1.45f, -1.5f)], 6, i + 5, 0.35f,
-                (r, c) => r == 0 ? Hex("C87058") : Hex("4C3850") * (0.7f + 0.8f * Contour.Noise(i * 6 + c)));
+                (r, c) => r == 0 ? sides[2] * 0.92f : Lerp(sides[0], sides[1], 0.15f) * (0.7f + 0.8f * Contour.Noise(i * 6 + c)));
         }
         return s;
     }
@@ -157,7 +167,9 @@ public static class Formations
         var broken = (1 - MathF.Min(1, down * 2.5f)) * (0.07f * MathF.Sin(turn * MathF.Tau + 2.2f) + 0.02f * MathF.Sin(turn * 5 * MathF.Tau));
         // Ridges run out into the foot. Where they broke off, their ends would hang in the water.
         var ridges = MathF.Min(0.22f, 0.08f + 0.4f * down) * (1 - 0.85f * Maths.SmoothStep(0, 1, Maths.Between(0.6f, 1.1f, down)));
-        return Round(winds, girth.At(down) * (1 + ridges * (Ridge(turn) - 0.5f)), fall.At(down) + broken);
+        // Below them the foot bulges here and there: smooth, its outline would be a straight edge.
+        var bulges = 0.05f * Maths.Between(0.95f, 1.15f, down) * MathF.Sin(down * 19 + 3 * MathF.Sin(turn * 5 * MathF.Tau));
+        return Round(winds, girth.At(down) * (1 + ridges * (Ridge(turn) - 0.5f) + bulges), fall.At(down) + broken);
     }
 
     /// <summary>A mountain of radius 1 down which lava runs. One that rises from the deep has a foot that is never seen to end.</summary>
@@ -168,13 +180,13 @@ public static class Formations
         for (var turn = 0f; turn < 1; turn += 0.004f)
             if (Ridge(turn) <= Ridge(turn - 0.004f) && Ridge(turn) < Ridge(turn + 0.004f)) gullies.Add(turn);
         // Close enough for streams that wind.
-        var rows = new float[23];
-        for (var row = 0; row <= 20; row++) rows[row] = row / 20f;
-        (rows[21], rows[22]) = (1.12f, 1.5f);
+        var rows = new float[isDeep ? 23 : 21];
+        // The foot comes near to the play, and is as rough as the slope.
+        for (var row = 0; row < rows.Length; row++) rows[row] = isDeep ? row * (0.05f + 0.0008264f * row) : row / 20f;
         Colour dark = Hex("20183C"), crest = Hex("B85C3C"), deep = Hex("4858C0");
-        Slope(s, isDeep ? rows : rows[..^2], [.. gullies], wide: 0.026f, floor: 0.8f, OnSlope,
+        Slope(s, rows, [.. gullies], wide: 0.026f, floor: 0.8f, OnSlope,
             (turn, chance) => Lerp(dark, crest, (0.25f + 0.75f * Ridge(turn)) * (0.55f + 0.6f * chance)).WithAlpha(0.2f),
-            reach: isDeep ? 2.4f : 1);
+            isDeep ? (0.78f, 1, 1.6f) : null);
         // Its wide foot fills the picture of whoever swims before it. In the blue of the deep its stone stays behind, and the fire shines.
         if (isDeep)
             s.Shade((p, c) => c.A == 0 ? c : Lerp(c, deep.WithAlpha(c.A), 0.45f * Maths.SmoothStep(0, 1, Maths.Between(0.25f, -0.25f, p.Y))));
@@ -193,16 +205,17 @@ public static class Formations
     /// The slope of a volcano, from its brim (0) down, and the crater in it. Lava wells over the brim and runs down each gully, as far as it
     /// gets: it is a part of the slope itself, white-hot in the middle, with crust at its sides. Places are asked with the turn and the way down.
     /// </summary>
-    /// <param name="reach">So many times the usual way the streams run before they have cooled.</param>
+    /// <param name="streams">Where the shortest and the longest stream have cooled, and so many times as hot as usual they are on their way.</param>
     public static void Slope(Sculptor s, float[] rows, float[] gullies, float wide, float floor, Func<float, float, Vector3> at,
-        Func<float, float, Colour> stone, float reach = 1)
+        Func<float, float, Colour> stone, (float Least, float Most, float Heat)? streams = null)
     {
         // To each gully belong the two banks of its stream, the melt between them, hottest in the middle, and the ridge up to the next.
         const int parts = 6, core = 2, ridge = 5;
         var around = gullies.Length * parts;
 
         // It cools slowly at first, and ends in crust that is as dark as the stone.
-        float HeatLeft(int row, int number) => 1 - rows[row] / (reach * (0.35f + 0.6f * Contour.Noise(number * 7 + 7)));
+        var (least, most, hot) = streams ?? (0.35f, 0.95f, 1);
+        float HeatLeft(int row, int number) => hot * (1 - rows[row] / float.Lerp(least, most, Contour.Noise(number * 7 + 7)));
 
         float TurnOf(int row, int column)
         {
@@ -212,7 +225,7 @@ public static class Formations
             var middle = gullies[gully] + number / gullies.Length;
             // It winds, swells where it is held up, and runs out to a point.
             middle += 0.012f * MathF.Min(1, 4 * rows[row]) * MathF.Sin(rows[row] * 15 + number % gullies.Length * 2.3f);
-            var ends = Math.Clamp(4 * HeatLeft(row, number % gullies.Length), 0.1f, 1);
+            var ends = Math.Clamp(4 / hot * HeatLeft(row, number % gullies.Length), 0.1f, 1);
             var swells = 0.75f + 0.4f * Contour.Noise(seed + 50) + 0.3f * MathF.Sin(rows[row] * 17 + number % gullies.Length);
             var half = wide * MathF.Min(1, 0.5f + 2 * rows[row]) * swells * ends / at(middle, rows[row]).WithY(0).Length() / MathF.Tau;
             return middle + 0.006f * (Contour.Noise(seed) - 0.5f) + half * (part - core) * (part is 0 or 4 ? 0.75f : 0.65f);

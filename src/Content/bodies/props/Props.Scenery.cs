@@ -15,9 +15,11 @@ public static partial class Props
             Stone($"crag{i}", () => Cliffs.Crag(seed));
             Ice($"ice-crag{i}", () => Icebergs.Peak(seed));
             Ice($"ice-keel{i}", () => Icebergs.Floe(seed));
-            Tower($"basalt{i}", () => Formations.Basalt(seed));
+            Tower($"basalt{i}", () => Formations.Basalt(seed, Formations.Warm));
+            Tower($"basalt-violet{i}", () => Formations.Basalt(seed, Formations.Violet));
         }
-        Tower("basalt-block", Formations.BasaltBlock);
+        Tower("basalt-block", static () => Formations.BasaltBlock(Formations.Warm));
+        Tower("basalt-violet-block", static () => Formations.BasaltBlock(Formations.Violet));
         Tower("basalt-islet", Formations.BasaltIslet);
         Ice("ice-block", Icebergs.Block);
         Stone("ledge", Cliffs.Ledge);

@@ -13,8 +13,12 @@ void move() {
     // Melt bears crust: less than 0 says how hot it is.
     // Inside a crater, whose place on the pattern is far off, nothing covers it.
     coords.w -= (1.0 - veiled(0.0)) * (1.0 - smoothstep(0.02, 0.12, paint.a)) * (0.3 + paint.g) * step(coords.y, 50.0);
+    // Columns have a finer, upright grain, and nothing shines in it: with the plates of the mountains behind them they would be taken for glass.
+    bool upright = coords.y < 0.0;
+    if (upright) coords.zw *= vec2(0.55, 0.0);
     // Laid on from the side it would be drawn out over the slopes of a cone, so there it runs round: the second coordinate says how far.
-    coords.xy = coords.y > 0.0 ? vec2(coords.y, 3.4 * pow(max(1.0 - body.y, 0.0), 0.6)) : vec2(place.x * 0.8 + place.z, -place.y * 1.2) * 0.042;
+    coords.xy = coords.y > 0.0 ? vec2(coords.y, 3.4 * pow(max(1.0 - body.y, 0.0), 0.6))
+        : vec2(place.x * 0.8 + place.z, -place.y * 1.2) * (upright ? vec2(0.12, 0.03) : vec2(0.042));
 }
 #endif
 
@@ -23,7 +27,7 @@ vec3 grained(vec3 c) {
     vec4 stone = textureLod(stones, coords.xy, 0.0);
     float cracks = clamp(1.55 - 2.6 * stone.r, 0.0, 1.0), melt = max(-coords.w, 0.0);
     // Some plates of crust drift in a stream, most of them near its banks.
-    float crust = min(melt * 6.0, 1.0) * (1.0 - cracks) * clamp(5.0 * (0.62 - stone.b - 0.5 * melt), 0.0, 1.0);
+    float crust = min(melt * 6.0, 1.0) * (1.0 - cracks) * clamp(5.0 * (0.64 - stone.b - 0.44 * melt), 0.0, 1.0);
     c *= 1.0 - crust * vec3(0.50, 0.66, 0.40);
     // Each plate of stone has a hue of its own, between indigo and plum, and an edge that catches the light: all of one violet they would be a smear.
     float edge = clamp(3.2 * stone.b - 1.9, 0.0, 1.0);
