@@ -3,6 +3,9 @@
 #include fog
 LINK vec4 haze;      // the water or air before it; w: how much of it they hide
 LINK vec3 patches;   // many metres wide, so that corners are close enough to tell them apart
+#ifndef FROST
+LINK float coat;     // how much encrusts bare rock here
+#endif
 uniform sampler2D stones;
 uniform vec3 _Sand = vec3(0.90, 0.79, 0.56);
 uniform vec3 _Rock = vec3(0.36, 0.37, 0.48);
@@ -12,6 +15,8 @@ uniform vec4 _Stones = vec4(1.0);   // how many of them lie side by side, and on
 uniform float _Slides = 0.0;        // how much more level ground must be for sand to stay on it
 uniform float _Weed = 1.0;          // whether it grows where rock leaves the water
 uniform float _Afloat = 0.0;        // whether it rises with the surface for an eye below that
+uniform vec4 _Coat = vec4(-9.0);    // sponges and algae that encrust bare rock, at their edge; w: how much there is of them
+uniform vec3 _Thick = vec3(0.0);    // where they are thick
 uniform vec3 _Left = vec3(0.0);     // light from the upper left and from the right, where the deep has its own
 uniform vec3 _Right = vec3(0.0);
 
@@ -36,6 +41,10 @@ void move() {
     haze = mix(haze, vec4(openWater(normalize(place - eye.xyz)), 1.0), lost * (1.0 - air));
     coords.w = paled(air);
     vec3 n = normalize(facing);
+#ifndef FROST
+    // It settles where light falls, and in colonies.
+    coat = _Coat.w + 0.25 * n.y + 1.6 * (patches.r - 0.5);
+#endif
     float d = dot(n, sun.xyz) * 0.5 + 0.5, left = max(dot(n, vec3(-0.90, 0.38, -0.21)), 0.0), right = max(dot(n, vec3(0.98, 0.0, -0.20)), 0.0);
     // That of the deep lies in pools: all over a slope it would be one plane.
     float pool = 1.3 + 2.2 * smoothstep(0.35, 0.65, patches.b);
@@ -110,6 +119,19 @@ vec4 look() {
     vec3 ground = base * (body + sunlight.rgb * (net(place) * facing.x));
 #endif
     ground *= mix(vec3(1.0), _Sunny, level * facing.z);
+#ifndef FROST
+    // It sits on the lips of beds and on blocks that stand out, and has their light, but blue light doesn't make it blue.
+    float lip = ledge * high * high * min(12.0 * (1.0 - high), 1.0);
+    float grown = 0.8 * lip + 0.6 * stone.g + 0.5 * stone.b + coat;
+#ifdef STEEP
+    grown = clamp(3.0 * (grown + 0.5 * level) - 3.0, 0.0, 1.0);
+#else
+    grown = clamp(3.0 * grown - 3.0, 0.0, 1.0) * (1.0 - level);
+#endif
+    // Its bright places keep their grain.
+    float light = dot(ground, vec3(0.30, 0.59, 0.11));
+    ground = mix(ground, mix(_Coat.rgb, _Thick, grown) * (0.05 + light * (2.3 - light)), min(1.5 * grown, 0.85));
+#endif
 #ifndef SUBMERGED
     // Surf where it leaves the water, or it would end there like a cut sheet.
     float above = place.y - fogRange.z;
