@@ -63,7 +63,7 @@ internal sealed partial class Planting
     private const float RoomyLedge = 3, WidestOnLedge = 0.55f;
 
     /// <summary>What grows in crowds on the steps of stone has this much light of its own, so that its colours are seen in deep water.</summary>
-    private const float LightOfCrowd = 0.35f;
+    private const float LightOfCrowd = 0.5f;
 
     /// <summary>What doesn't shine must be so much larger to be seen from the play.</summary>
     private const float Lush = 1.5f;

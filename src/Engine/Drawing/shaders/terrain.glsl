@@ -42,8 +42,12 @@ void move() {
     coords.w = paled(air);
     vec3 n = normalize(facing);
 #ifndef FROST
-    // It settles where light falls, and in colonies.
-    coat = _Coat.w + 0.25 * n.y + 1.6 * (patches.r - 0.5);
+    // It lives in colonies, and in caves there are more of them: all else there is blue.
+    coat = _Coat.w + 1.6 * (patches.r - 0.5) + 0.25 * (1.0 - paint.a);
+#ifdef STEEP
+    // On a pillar it settles where light falls.
+    coat += 0.25 * n.y;
+#endif
 #endif
     float d = dot(n, sun.xyz) * 0.5 + 0.5, left = max(dot(n, vec3(-0.90, 0.38, -0.21)), 0.0), right = max(dot(n, vec3(0.98, 0.0, -0.20)), 0.0);
     // That of the deep lies in pools: all over a slope it would be one plane.
@@ -94,7 +98,7 @@ vec4 look() {
     // Both ends of a bed are as light as the next one there, or a ragged line would part them.
     float bed = 1.0 + ledge * (1.3 * high * high - 0.5) * min(12.0 * min(high, 1.0 - high), 1.0);
     // Growth in wide patches, most of all where light falls.
-    vec3 rock = _Rock * mix(vec3(1.08, 1.02, 1.0), vec3(0.90, 1.22, 1.08), smoothstep(0.46, 0.60, patches.g) * (0.4 + 0.6 * stone.b));
+    vec3 rock = _Rock * mix(vec3(1.08, 1.02, 1.0), vec3(0.90, 1.22, 1.08), clamp(7.0 * patches.g - 3.2, 0.0, 1.0) * (0.4 + 0.6 * stone.b));
     // Flakes have come off it, each with an edge.
     rock *= (0.45 + 0.55 * min(2.0 * stone.r, 1.0)) * (0.90 + 0.24 * clamp(9.0 * stone.a - 4.3, 0.0, 1.0));
     rock *= bed * (0.34 + 1.34 * stone.b) * (0.84 + 0.36 * stone.g);
@@ -124,13 +128,13 @@ vec4 look() {
     float lip = ledge * high * high * min(12.0 * (1.0 - high), 1.0);
     float grown = 0.8 * lip + 0.6 * stone.g + 0.5 * stone.b + coat;
 #ifdef STEEP
-    grown = clamp(3.0 * (grown + 0.5 * level) - 3.0, 0.0, 1.0);
+    grown = clamp(3.0 * (grown + 0.35 * level) - 3.0, 0.0, 1.0);
 #else
     grown = clamp(3.0 * grown - 3.0, 0.0, 1.0) * (1.0 - level);
 #endif
     // Its bright places keep their grain.
-    float light = dot(ground, vec3(0.30, 0.59, 0.11));
-    ground = mix(ground, mix(_Coat.rgb, _Thick, grown) * (0.05 + light * (2.3 - light)), min(1.5 * grown, 0.85));
+    float light = min(dot(ground, vec3(0.30, 0.59, 0.11)), 0.8);
+    ground = mix(ground, mix(_Coat.rgb, _Thick, grown) * (0.05 + light * (2.8 - 1.6 * light)), min(1.5 * grown, 0.85));
 #endif
 #ifndef SUBMERGED
     // Surf where it leaves the water, or it would end there like a cut sheet.
