@@ -391,7 +391,8 @@ internal sealed partial class Planting
             }
             place.Y = MathF.Min(at.Y, MathF.Max(top, at.Y - RimOfLedge * size));
             isSpare = i == 2;
-            var (other, pose) = (i == 3 ? OnLedge(Pick(line.grows)) : plant, Standing(place, Between(1, 1.9f) * (isBeacon ? Beacon : line.glow < Shining ? Lush : 1)));
+            var large = isBeacon ? Beacon : line.glow < Shining ? Lush : 1;
+            var (other, pose) = (i == 3 ? OnLedge(Pick(line.grows)) : plant, Standing(place, Between(1, 1.9f) * large));
             // What shines without being a beacon stays modest.
             if (!isBeacon && line.glow >= Shining && i != 1) continue;
             var grown = size < RoomyLedge ? plant : other;

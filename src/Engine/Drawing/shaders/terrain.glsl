@@ -43,7 +43,7 @@ void move() {
     vec3 n = normalize(facing);
 #ifndef FROST
     // It lives in colonies, and in caves there are more of them: all else there is blue.
-    coat = _Coat.w + 1.6 * (patches.r - 0.5) + 0.25 * (1.0 - paint.a);
+    coat = _Coat.w + 1.6 * (patches.r - 0.5) + 0.18 * (1.0 - paint.a);
 #ifdef STEEP
     // On a pillar it settles where light falls.
     coat += 0.25 * n.y;
@@ -132,9 +132,8 @@ vec4 look() {
 #else
     grown = clamp(3.0 * grown - 3.0, 0.0, 1.0) * (1.0 - level);
 #endif
-    // Its bright places keep their grain.
-    float light = min(dot(ground, vec3(0.30, 0.59, 0.11)), 0.8);
-    ground = mix(ground, mix(_Coat.rgb, _Thick, grown) * (0.05 + light * (2.8 - 1.6 * light)), min(1.5 * grown, 0.85));
+    vec3 crust = mix(_Coat.rgb, _Thick, grown) * (0.07 + 1.7 * dot(ground, vec3(0.30, 0.59, 0.11)));
+    ground = mix(ground, crust, min(1.5 * grown, 0.85));
 #endif
 #ifndef SUBMERGED
     // Surf where it leaves the water, or it would end there like a cut sheet.
