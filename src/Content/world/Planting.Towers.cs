@@ -268,7 +268,7 @@ internal sealed partial class Planting
             {
                 for (var i = 0; i < Cliffs.Slabs; i++)
                     if (Cliffs.StepOfDrum(drum[^1] - '0', i) is { Y: < HighestStep } step)
-                        Overgrow(line, (Bodies.PropMesh(drum), pose), Vector3.Transform(step, pose), new Vector2(0.3f, 0.16f) * size, 9);
+                        Overgrow(line, (Bodies.PropMesh(drum), pose), Vector3.Transform(step, pose), new Vector2(0.3f, 0.16f) * size, 8);
             }
             for (; line.ledge != "" && nextLedge > y; nextLedge -= line.ledges * Between(0.6f, 1.4f))
             {

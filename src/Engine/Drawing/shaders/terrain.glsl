@@ -43,10 +43,10 @@ void move() {
     vec3 n = normalize(facing);
 #ifndef FROST
     // It lives in colonies, and in caves there are more of them: all else there is blue.
-    coat = _Coat.w + 1.6 * (patches.r - 0.5) + 0.18 * (1.0 - paint.a);
+    coat = 3.0 * _Coat.w + 4.8 * patches.r - 0.54 * paint.a - 4.6;
 #ifdef STEEP
     // On a pillar it settles where light falls.
-    coat += 0.25 * n.y;
+    coat += 0.75 * n.y;
 #endif
 #endif
     float d = dot(n, sun.xyz) * 0.5 + 0.5, left = max(dot(n, vec3(-0.90, 0.38, -0.21)), 0.0), right = max(dot(n, vec3(0.98, 0.0, -0.20)), 0.0);
@@ -84,21 +84,20 @@ vec4 look() {
     vec3 c = _Sand * (mix(vec3(0.34, 0.46, 0.92), vec3(1.75, 1.5, 1.26), bank) + 0.16 * (stone.a - 0.5));
 #else
     // Ripples run across the slope and lose themselves in patches; their sunny sides are lighter.
-    float ripple = sin(place.z * 2.6 + place.x * 0.9 + patches.r * 9.0) * smoothstep(0.35, 0.65, patches.g);
+    float ripple = sin(place.z * 2.6 + place.x * 0.9 + patches.r * 9.0) * clamp(3.5 * patches.g - 1.25, 0.0, 1.0);
     vec3 c = _Sand * (0.94 + 0.07 * ripple + 0.16 * (stone.a - 0.5));
 #endif
     c = mix(c, _Sand * _Patches, smoothstep(0.5, 0.8, patches.r + 0.3 * (stone.b - 0.5)) * 0.6);
     c = mix(c, vec3(1.0, 0.97, 0.88) * (0.8 + 0.4 * stone.g), clamp(30.0 * stone.a - 22.0, 0.0, 1.0) * 0.8);
 #endif
     // Where no sun comes nothing but stone is left of a floor. Its edge towards the sand is broken.
-    float level = smoothstep(0.40, 0.68, up - _Slides + 0.3 * (stone.b - 0.5)) * smoothstep(0.3, 0.8, paint.a + 0.5 * (patches.b - 0.5));
+    float level = smoothstep(0.40, 0.68, up - _Slides + 0.3 * (stone.b - 0.5)) * clamp(2.0 * paint.a + patches.b - 1.1, 0.0, 1.0);
     // Rock lies in beds, thick and thin ones: some end in a ledge that catches the light, and below that it is dark.
     float height = place.y * 0.19 * extra.z + 2.6 * patches.r + 0.16 * stone.g, high = fract(height);
     float ledge = clamp(3.4 - 4.0 * abs(up), 0.0, 1.0) * abs(2.0 * fract(floor(height) * 0.309 + 0.6 * patches.b) - 1.0);
     // Both ends of a bed are as light as the next one there, or a ragged line would part them.
     float bed = 1.0 + ledge * (1.3 * high * high - 0.5) * min(12.0 * min(high, 1.0 - high), 1.0);
-    // Growth in wide patches, most of all where light falls.
-    vec3 rock = _Rock * mix(vec3(1.08, 1.02, 1.0), vec3(0.90, 1.22, 1.08), clamp(7.0 * patches.g - 3.2, 0.0, 1.0) * (0.4 + 0.6 * stone.b));
+    vec3 rock = _Rock * vec3(1.0, 1.1, 1.03);
     // Flakes have come off it, each with an edge.
     rock *= (0.45 + 0.55 * min(2.0 * stone.r, 1.0)) * (0.90 + 0.24 * clamp(9.0 * stone.a - 4.3, 0.0, 1.0));
     rock *= bed * (0.34 + 1.34 * stone.b) * (0.84 + 0.36 * stone.g);
@@ -124,13 +123,11 @@ vec4 look() {
 #endif
     ground *= mix(vec3(1.0), _Sunny, level * facing.z);
 #ifndef FROST
-    // It sits on the lips of beds and on blocks that stand out, and has their light, but blue light doesn't make it blue.
-    float lip = ledge * high * high * min(12.0 * (1.0 - high), 1.0);
-    float grown = 0.8 * lip + 0.6 * stone.g + 0.5 * stone.b + coat;
+    // It sits on blocks that stand out, and has their light, but blue light doesn't make it blue.
 #ifdef STEEP
-    grown = clamp(3.0 * (grown + 0.35 * level) - 3.0, 0.0, 1.0);
+    float grown = clamp(1.8 * stone.g + 1.5 * stone.b + coat + level, 0.0, 1.0);
 #else
-    grown = clamp(3.0 * grown - 3.0, 0.0, 1.0) * (1.0 - level);
+    float grown = clamp(1.8 * stone.g + 1.5 * stone.b + coat, 0.0, 1.0) * (1.0 - level);
 #endif
     vec3 crust = mix(_Coat.rgb, _Thick, grown) * (0.07 + 1.7 * dot(ground, vec3(0.30, 0.59, 0.11)));
     ground = mix(ground, crust, min(1.5 * grown, 0.85));
