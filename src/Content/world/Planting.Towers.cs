@@ -407,7 +407,7 @@ internal sealed partial class Planting
         if (size > RoomyLedge)
         {
             var middle = at + new Vector3(sin, 0, -cos) * 0.2f * size;
-            Overgrow(line, (Bodies.PropMesh(line.ledge), ledge), middle, new Vector2(0.8f, 0.6f) * size, (int)(1.8f * size));
+            Overgrow(line, (Bodies.PropMesh(line.ledge), ledge), middle, new Vector2(0.8f, 0.6f) * size, (int)(1.5f * size));
         }
         // Nothing of the tower may stand out of the light, or it would seem to have holes.
         var front = MathF.Min(at.Z - BeforeStone * size, axis.Z - BeforeRibs * radius);

@@ -130,7 +130,7 @@ vec4 look() {
     float grown = clamp(1.8 * stone.g + 1.5 * stone.b + coat, 0.0, 1.0) * (1.0 - level);
 #endif
     vec3 crust = mix(_Coat.rgb, _Thick, grown) * (0.07 + 1.7 * dot(ground, vec3(0.30, 0.59, 0.11)));
-    ground = mix(ground, crust, min(1.5 * grown, 0.85));
+    ground = mix(ground, crust, 0.9 * grown);
 #endif
 #ifndef SUBMERGED
     // Surf where it leaves the water, or it would end there like a cut sheet.
