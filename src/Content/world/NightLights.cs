@@ -11,6 +11,9 @@ internal sealed class NightLights : Component
     /// <summary>They must not outshine the light round the player's shark.</summary>
     private const float Strongest = 0.72f;
 
+    /// <summary>Far behind the play, blue light would make all plants one.</summary>
+    private const float PlantsByDay = 0.45f;
+
     [Stored] public Thing[] Things = [];
 
     private readonly Material[] looks = Array.ConvertAll(Planting.Lights, static light => Look(light.Light));
@@ -27,7 +30,7 @@ internal sealed class NightLights : Component
         if (strength == shown) return;
         shown = strength;
         for (var i = 0; i < looks.Length; i++) looks[i].Set("_Color", Planting.Lights[i].Light * strength);
-        Plants.Set("_EmissionIntensity", strength);
+        Plants.Set("_EmissionIntensity", MathF.Max(strength, PlantsByDay));
         foreach (var thing in Things) thing.On = strength > 0;
     }
 }

@@ -63,7 +63,13 @@ internal sealed partial class Planting
     private const float RoomyLedge = 3, WidestOnLedge = 0.55f;
 
     /// <summary>What grows in crowds on the steps of stone has this much light of its own, so that its colours are seen in deep water.</summary>
-    private const float LightOfCrowd = 0.35f;
+    private const float LightOfCrowd = 0.5f;
+
+    /// <summary>What doesn't shine must be so much larger to be seen from the play.</summary>
+    private const float Lush = 1.5f;
+
+    /// <summary>How much of the stone is encrusted: more than a third would look like camouflage.</summary>
+    private const float Coated = 0.16f;
 
     /// <summary>There must be stone a little further out than the middle of a plant.</summary>
     private const float FootOnStep = 1.15f;
@@ -272,7 +278,7 @@ internal sealed partial class Planting
             {
                 for (var i = 0; i < Cliffs.Slabs; i++)
                     if (Cliffs.StepOfDrum(drum[^1] - '0', i) is { Y: < HighestStep } step)
-                        Overgrow(line, (Bodies.PropMesh(drum), pose), Vector3.Transform(step, pose), new Vector2(0.3f, 0.16f) * size, 9);
+                        Overgrow(line, (Bodies.PropMesh(drum), pose), Vector3.Transform(step, pose), new Vector2(0.3f, 0.16f) * size, 8);
             }
             for (; line.ledge != "" && nextLedge > y; nextLedge -= line.ledges * Between(0.6f, 1.4f))
             {
@@ -395,7 +401,8 @@ internal sealed partial class Planting
             }
             place.Y = MathF.Min(at.Y, MathF.Max(top, at.Y - RimOfLedge * size));
             isSpare = i == 2;
-            var (other, pose) = (i == 3 ? OnLedge(Pick(line.grows)) : plant, Standing(place, Between(1, 1.9f) * (isBeacon ? Beacon : 1)));
+            var large = isBeacon ? Beacon : line.glow < Shining ? Lush : 1;
+            var (other, pose) = (i == 3 ? OnLedge(Pick(line.grows)) : plant, Standing(place, Between(1, 1.9f) * large));
             // What shines without being a beacon stays modest.
             if (!isBeacon && line.glow >= Shining && i != 1) continue;
             var grown = size < RoomyLedge ? plant : other;
@@ -410,7 +417,7 @@ internal sealed partial class Planting
         if (size > RoomyLedge)
         {
             var middle = at + new Vector3(sin, 0, -cos) * 0.2f * size;
-            Overgrow(line, (Bodies.PropMesh(line.ledge), ledge), middle, new Vector2(0.8f, 0.6f) * size, (int)(1.8f * size));
+            Overgrow(line, (Bodies.PropMesh(line.ledge), ledge), middle, new Vector2(0.8f, 0.6f) * size, (int)(1.5f * size));
         }
         // Nothing of the tower may stand out of the light, or it would seem to have holes.
         var front = MathF.Min(at.Z - BeforeStone * size, axis.Z - BeforeRibs * radius);
@@ -538,8 +545,12 @@ internal sealed partial class Planting
         var tone = land.Map.OnStone(line.tone * line.light);
         // What juts out of them is of the same stone. Terraces lie level, and have sand.
         var isSteep = prop == line.ledge || Array.IndexOf(line.drums, prop) >= 0;
-        Material Stone() => Bodies.Stone.OwnCopy().Set("_Color", tone).Set("_Left", line.left).Set("_Right", line.right).Keyword("STEEP", isSteep);
-        var name = $"{tone} {line.left} {line.right} {isSteep}";
+        Material Stone()
+        {
+            var stone = Bodies.Stone.OwnCopy().Set("_Color", tone).Set("_Left", line.left).Set("_Right", line.right).Keyword("STEEP", isSteep);
+            return line.coats is [var thin, var thick] ? stone.Set("_Coat", thin with { A = Coated }).Set("_Thick", thick) : stone;
+        }
+        var name = $"{tone} {line.left} {line.right} {string.Concat(line.coats)} {isSteep}";
         var look = !Props.IsStone(prop) ? Bodies.PropLook(prop, prop.StartsWith("ice") ? LightWithinIce : 0)
             : IsCrag(line) ? Bodies.Once("crag " + name, () => Stone().Set("_Stones", highStones))
             : Bodies.Once("stone " + name, Stone);

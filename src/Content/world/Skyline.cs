@@ -10,4 +10,5 @@ public sealed class Skyline
     public int crowd = 1;
     public string[] drums = [], crowns = [], grows = [], nights = [];
     public Colour tone = Colour.White, left = Colour.Black, right = Colour.Black;
+    public Colour[] coats = [];
 }

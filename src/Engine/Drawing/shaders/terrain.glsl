@@ -3,6 +3,9 @@
 #include fog
 LINK vec4 haze;      // the water or air before it; w: how much of it they hide
 LINK vec3 patches;   // many metres wide, so that corners are close enough to tell them apart
+#ifndef FROST
+LINK float coat;     // how much encrusts bare rock here
+#endif
 uniform sampler2D stones;
 uniform vec3 _Sand = vec3(0.90, 0.79, 0.56);
 uniform vec3 _Rock = vec3(0.36, 0.37, 0.48);
@@ -13,6 +16,8 @@ uniform float _Slides = 0.0;        // how much more level ground must be for sa
 uniform float _Weed = 1.0;          // whether it grows where rock leaves the water
 uniform float _Dusk = 0.0;          // how much sand below the sea takes its hue when no sun shines
 uniform float _Afloat = 0.0;        // whether it rises with the surface for an eye below that
+uniform vec4 _Coat = vec4(-9.0);    // sponges and algae that encrust bare rock, at their edge; w: how much there is of them
+uniform vec3 _Thick = vec3(0.0);    // where they are thick
 uniform vec3 _Left = vec3(0.0);     // light from the upper left and from the right, where the deep has its own
 uniform vec3 _Right = vec3(0.0);
 
@@ -37,6 +42,14 @@ void move() {
     haze = mix(haze, vec4(openWater(normalize(place - eye.xyz)), 1.0), lost * (1.0 - air));
     coords.w = paled(air);
     vec3 n = normalize(facing);
+#ifndef FROST
+    // It lives in colonies, and in caves there are more of them: all else there is blue.
+    coat = 3.0 * _Coat.w + 4.8 * patches.r - 0.54 * paint.a - 4.6;
+#ifdef STEEP
+    // On a pillar it settles where light falls.
+    coat += 0.75 * n.y;
+#endif
+#endif
     float d = dot(n, sun.xyz) * 0.5 + 0.5, left = max(dot(n, vec3(-0.90, 0.38, -0.21)), 0.0), right = max(dot(n, vec3(0.98, 0.0, -0.20)), 0.0);
     // That of the deep lies in pools: all over a slope it would be one plane.
     float pool = 1.3 + 2.2 * smoothstep(0.35, 0.65, patches.b);
@@ -80,21 +93,20 @@ vec4 look() {
     vec3 c = _Sand * (mix(vec3(0.34, 0.46, 0.92), vec3(1.75, 1.5, 1.26), bank) + 0.16 * (stone.a - 0.5));
 #else
     // Ripples run across the slope and lose themselves in patches; their sunny sides are lighter, most of all in low light.
-    float ripple = sin(place.z * 2.6 + place.x * 0.9 + patches.r * 9.0) * smoothstep(0.35, 0.65, patches.g);
+    float ripple = sin(place.z * 2.6 + place.x * 0.9 + patches.r * 9.0) * clamp(3.5 * patches.g - 1.25, 0.0, 1.0);
     vec3 c = _Sand * (0.94 + (0.20 - 0.13 * sunlight.w) * ripple + 0.16 * (stone.a - 0.5));
 #endif
     c = mix(c, _Sand * _Patches, smoothstep(0.5, 0.8, patches.r + 0.3 * (stone.b - 0.5)) * 0.6);
     c = mix(c, vec3(1.0, 0.97, 0.88) * (0.8 + 0.4 * stone.g), clamp(30.0 * stone.a - 22.0, 0.0, 1.0) * 0.8);
 #endif
     // Where no sun comes nothing but stone is left of a floor. Its edge towards the sand is broken.
-    float level = smoothstep(0.40, 0.68, up - _Slides + 0.3 * (stone.b - 0.5)) * smoothstep(0.3, 0.8, paint.a + 0.5 * (patches.b - 0.5));
+    float level = smoothstep(0.40, 0.68, up - _Slides + 0.3 * (stone.b - 0.5)) * clamp(2.0 * paint.a + patches.b - 1.1, 0.0, 1.0);
     // Rock lies in beds, thick and thin ones: some end in a ledge that catches the light, and below that it is dark.
     float height = place.y * 0.19 * extra.z + 2.6 * patches.r + 0.16 * stone.g, high = fract(height);
     float ledge = clamp(3.4 - 4.0 * abs(up), 0.0, 1.0) * abs(2.0 * fract(floor(height) * 0.309 + 0.6 * patches.b) - 1.0);
     // Both ends of a bed are as light as the next one there, or a ragged line would part them.
     float bed = 1.0 + ledge * (1.3 * high * high - 0.5) * min(12.0 * min(high, 1.0 - high), 1.0);
-    // Growth in wide patches, most of all where light falls.
-    vec3 rock = _Rock * mix(vec3(1.08, 1.02, 1.0), vec3(0.90, 1.22, 1.08), smoothstep(0.46, 0.60, patches.g) * (0.4 + 0.6 * stone.b));
+    vec3 rock = _Rock * vec3(1.0, 1.1, 1.03);
     // Flakes have come off it, each with an edge.
     rock *= (0.45 + 0.55 * min(2.0 * stone.r, 1.0)) * (0.90 + 0.24 * clamp(9.0 * stone.a - 4.3, 0.0, 1.0));
     rock *= bed * (0.34 + 1.34 * stone.b) * (0.84 + 0.36 * stone.g);
@@ -119,6 +131,16 @@ vec4 look() {
     vec3 ground = base * (body + sunlight.rgb * (net(place) * facing.x));
 #endif
     ground *= mix(vec3(1.0), _Sunny, level * facing.z);
+#ifndef FROST
+    // It sits on blocks that stand out, and has their light, but blue light doesn't make it blue.
+#ifdef STEEP
+    float grown = clamp(1.8 * stone.g + 1.5 * stone.b + coat + level, 0.0, 1.0);
+#else
+    float grown = clamp(1.8 * stone.g + 1.5 * stone.b + coat, 0.0, 1.0) * (1.0 - level);
+#endif
+    vec3 crust = mix(_Coat.rgb, _Thick, grown) * (0.07 + 1.7 * dot(ground, vec3(0.30, 0.59, 0.11)));
+    ground = mix(ground, crust, 0.9 * grown);
+#endif
 #ifndef SUBMERGED
     // Surf where it leaves the water, or it would end there like a cut sheet.
     float above = place.y - fogRange.z;
