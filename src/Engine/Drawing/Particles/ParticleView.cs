@@ -194,8 +194,9 @@ public sealed class ParticleView : SketchView
 
     private void Add(Vector3 place, Vector3 extraVelocity, float age)
     {
-        if (count == particles.Length) Array.Resize(ref particles, Math.Max(16, count * 2));
         var p = preset!;
+        // A steady stream has room at once, however unevenly its particles end.
+        if (count == particles.Length) Array.Resize(ref particles, Math.Max(Math.Max(16, count * 2), (int)(1.5f * p.Rate * p.Life.High)));
         var own = Thing.Scale.X;
         var scale = own * factor;
         var out1 = Somewhere();
