@@ -14,8 +14,8 @@ internal static class PlayerEffects
     private static void Shield(Thing root)
     {
         var bubble = new Sculptor();
-        // Nearly round although it is stretched along the body: it turns with the neck, and fins and tail stay inside.
-        bubble.Ball(Vector3.Zero, new Vector3(0.8f, 0.44f, 0.8f), 14, 22, static _ => Colour.White);
+        // Round although it is stretched along the body: it turns with the neck, and fins and tail stay inside.
+        bubble.Ball(Vector3.Zero, new Vector3(1.08f, 0.44f, 1.08f), 18, 32, static _ => Colour.White);
         var view = root.Add<MeshView>();
         view.Mesh = bubble.Build("shield");
         view.Material = new Material("creature_Alpha", "shield").Keyword("BUBBLE").Set("_Color", Colour.Clear).Set("_Gloss", 1);

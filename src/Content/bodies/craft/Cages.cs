@@ -9,9 +9,9 @@ internal static class Cages
     public const float HalfHeight = 1.35f, HalfDepth = 0.9f, Hook = 2.3f;
 
     private const int Sides = 4;
-    private const float Rail = 0.1f, Thin = 0.04f, SlatsApart = 0.55f, BarsApart = 0.5f;
+    private const float Rail = 0.1f, Thick = 0.06f, Thin = 0.04f, SlatsApart = 0.55f, BarsApart = 0.65f;
 
-    private static readonly Colour orange = Hex("FF8A1F"), yellow = Hex("FFE24A"), steel = Hex("E8F0F6"), bare = Hex("FFF0D0");
+    private static readonly Colour orange = Hex("FF8A1F"), yellow = Hex("FFE24A"), steel = Hex("E8F0F6"), shade = Hex("4C7CA8"), bare = Hex("FFF0D0");
     private static readonly float[] levels = [-HalfHeight, HalfHeight], walls = [-HalfDepth, HalfDepth];
 
     public static Sculptor Frame(float halfWidth)
@@ -86,23 +86,33 @@ internal static class Cages
 
     private static void Float(Sculptor s, Vector3 at) => s.Ball(at, new(0.36f, 0.26f, 0.8f), 5, 8, static _ => yellow);
 
-    /// <summary>The more damage, from 0 to 2, the more they are bent; at last some have snapped.</summary>
+    /// <summary>
+    /// Few strong ones, so that one sees who is behind them; at the back only some dark ones. The more damage, from 0 to 2, the wider the gap
+    /// that a shark has bent into those in front.
+    /// </summary>
     public static Sculptor Bars(float halfWidth, int damage)
     {
         var s = new Sculptor();
-        var (count, number) = ((int)(halfWidth * 4), 0);
-        void Bar(float x, float z)
+        // The gap is beside a diver, not before him.
+        var gap = BarsApart * MathF.Floor(0.3f * halfWidth / BarsApart);
+        var count = (int)(2 * halfWidth / BarsApart);
+        for (var i = 0; i < count; i++)
         {
-            var luck = Contour.Noise(++number + 40) * 2 - 1;
-            Vector3 foot = new(x, -HalfHeight, z), bend = new(x + luck * 0.24f * damage, luck * 0.4f, z);
-            var head = damage == 2 && number % 3 == 0 ? bend + new Vector3(luck * 0.5f, 0.35f, 0) : foot with { Y = HalfHeight };
-            s.Tube([foot, bend, head], Sides, static _ => Thin, _ => Lerp(steel, Hex("B5763A"), 0.3f * damage));
+            var x = (i - (count - 1) / 2f) * BarsApart;
+            var near = damage * MathF.Exp(-0.9f * MathF.Abs(x - gap) / BarsApart);
+            var bend = 0.26f * near * MathF.Sign(x - gap);
+            var path = new Vector3[damage == 0 ? 2 : 6];
+            for (var k = 0; k < path.Length; k++)
+            {
+                var t = k / (path.Length - 1f);
+                path[k] = new Vector3(x + bend * MathF.Sin(t * MathF.PI), HalfHeight * (2 * t - 1), -HalfDepth - 0.2f * near * MathF.Sin(t * MathF.PI));
+            }
+            s.Tube(path, Sides, static _ => Thick, t => Lerp(steel, bare, near * MathF.Sin(t * MathF.PI)));
+            if (i % 2 == 0 || i == count - 1) continue;
+            var behind = new Vector3(x + BarsApart / 2, HalfHeight, HalfDepth);
+            s.Rod(behind with { Y = -HalfHeight }, behind, Thin, shade, Sides);
         }
-        for (var i = 1; i < count; i++)
-        {
-            foreach (var z in (float[])[-HalfDepth, HalfDepth]) Bar((2f * i / count - 1) * halfWidth, z);
-        }
-        foreach (var x in (float[])[-halfWidth, halfWidth]) foreach (var z in (float[])[-0.3f, 0.3f]) Bar(x, z);
+        foreach (var x in (float[])[-halfWidth, halfWidth]) s.Rod(new(x, -HalfHeight, 0), new(x, HalfHeight, 0), Thin, shade, Sides);
         return s;
     }
 

@@ -5,7 +5,8 @@ namespace SharkTide.Content.bodies.props;
 /// <summary>Large ones of marble and gold. They stand on 0 and face the player.</summary>
 public static class Statues
 {
-    private static readonly Colour marble = Hex("FFF0D0"), fold = Hex("6C78B0"), hollow = Hex("202848");
+    private static readonly Colour marble = Hex("FFF0D0"), fold = Hex("6C78B0"), hollow = Hex("202848"), moss = Hex("58A878"),
+        enamel = Hex("1C8CB0");
 
     /// <summary>It gleams a little by itself, or blue water would make it olive.</summary>
     private static readonly Colour gold = Hex("FFB428").WithAlpha(0.03f), deepGold = Hex("B85818").WithAlpha(0.03f), paleGold = Hex("FFE08C").WithAlpha(0.03f);
@@ -21,7 +22,9 @@ public static class Statues
             Arm(s, side);
         }
         Kilt(s);
+        Cape(s);
         Trunk(s);
+        Collar(s);
         Head(s);
         Trident(s, new(3.1f, 1.7f, -1.5f));
         // The sun stands on his right: what looks away from it lies in the blue shade of the water, and gold is deep there. Marble does not shine.
@@ -31,6 +34,9 @@ public static class Statues
             var isGold = colour.A < 1;
             var light = Maths.SmoothStep(0, 1, Maths.Clamp01(0.62f + 0.55f * way.Y - 0.62f * way.X - 0.1f * way.Z));
             var tone = Lerp(colour * (isGold ? Hex("B06848") : Hex("7090D8")), colour, light) * (0.8f + 0.2f * Maths.Between(0, 6, at.Y));
+            // Moss has settled where marble looks up.
+            var growth = Maths.Between(0.2f, 0.7f, Contour.Noise((int)(at.X * 9) + 31 * (int)(at.Y * 5)));
+            if (!isGold) tone = Lerp(tone, moss, 0.75f * growth * Maths.Between(0.35f, 0.9f, way.Y));
             return tone.WithAlpha(isGold ? colour.A : Wonders.OfItself);
         });
         Wonders.Corals(s, (new(-2.2f, 1.1f, -1.4f), 2, "E8642C", "FFD080"), (new(2.1f, 1.1f, -1.5f), 1.5f, "8C48E0", "E0B8FF"));
@@ -72,7 +78,7 @@ public static class Statues
         s.Tube([path[^4], path[^3], path[^2]], 9, static t => 0.62f - 0.2f * t, static t => t is 0 or 1 ? deepGold : gold);
         // A plate of gold over his shoulder.
         s.Place = Matrix4x4.CreateRotationZ(side * -0.55f) * Matrix4x4.CreateTranslation(side * 1.84f, 9.08f, 0);
-        s.Lathe([(0, 0.74f), (0.5f, 0.62f), (0.86f, 0.26f), (1, -0.22f), (1.08f, -0.34f), (1.08f, -0.5f), (0.85f, -0.55f)], 12,
+        s.Lathe([(0, 0.74f), (0.5f, 0.62f), (0.86f, 0.26f), (1, -0.22f), (1.08f, -0.34f), (1.08f, -0.5f), (0.85f, -0.55f)], 10,
             static p => p.Y > 0.5f ? paleGold : p.Y is > -0.3f or < -0.4f and > -0.52f ? gold : deepGold);
         s.Place = Matrix4x4.Identity;
     }
@@ -118,17 +124,57 @@ public static class Statues
         void Cloth(Func<int, int, Colour> tone, params (float Radius, float Height)[] rows)
         {
             s.NewSurface();
-            s.Sheet(rows.Length, around + 1, (r, c) =>
+            // Behind him hangs his cape.
+            s.Sheet(rows.Length, around / 2 + 3, (r, c) =>
             {
-                var (sin, cos) = MathF.SinCos(c % around * MathF.Tau / around);
+                var (sin, cos) = MathF.SinCos((c - 1) * MathF.Tau / around);
                 var radius = rows[r].Radius + (c % 2 == 0 ? 0.19f : -0.19f) * (rows[r].Radius - 1.14f);
                 return (new Vector3(cos * radius, rows[r].Height, -sin * radius * 0.85f), tone(r, c));
             });
         }
         Cloth(static (_, c) => Lerp(marble, fold, c % 2 == 0 ? 0 : 0.55f), (1.14f, 5.8f), (1.4f, 5), (1.72f, 3.85f));
         Cloth(static (_, c) => c % 2 == 0 ? gold : deepGold, (1.75f, 3.87f), (1.83f, 3.4f));
+        // Plates of enamel hang from the belt, the longest in the middle. Nobody sees those behind.
+        for (var i = -3; i <= 3; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 26 * Maths.ToRadians);
+            Vector3 At(float radius, float height) => new(sin * radius, height, -cos * radius * 0.9f);
+            var foot = 4.3f + 0.07f * i * i;
+            s.Ribbon([(At(1.42f, 5.85f), 0.27f), (At(1.62f, foot + 0.45f), 0.3f), (At(1.66f, foot + 0.36f), 0.3f), (At(1.7f, foot), 0.06f)],
+                new Vector3(cos, 0, sin * 0.9f), t => t < 0.5f ? Lerp(enamel * 0.7f, enamel, 2 * t) : gold);
+        }
         s.Lathe([(1.1f, 6.35f), (1.34f, 6.25f), (1.36f, 5.85f), (1.15f, 5.75f)], 12, static _ => gold);
         s.Ball(new(0, 6.02f, -1.3f), new Vector3(0.46f, 0.44f, 0.16f), 5, 10, static p => Lerp(gold, paleGold, 0.5f + 0.5f * p.Y));
+    }
+
+    /// <summary>It hangs from both shoulders in deep folds.</summary>
+    private static void Cape(Sculptor s)
+    {
+        const int folds = 8;
+        (float Half, float Height, float Back)[] rows = [(1.5f, 9.7f, 0.55f), (2, 7, 1.05f), (2.46f, 3.24f, 1.3f), (2.48f, 3.18f, 1.3f), (2.54f, 2.8f, 1.3f)];
+        s.NewSurface();
+        s.Sheet(rows.Length, folds + 1, (r, c) =>
+        {
+            var (half, height, back) = rows[r];
+            var (across, isRidge) = (1 - 2 * c / (float)folds, c % 2 == 0);
+            var at = new Vector3(across * half, height + 0.25f * across * across, back + (isRidge ? -0.1f : 0.1f) * Math.Min(r, 2) - 0.3f * across * across);
+            return (at, r >= 3 ? isRidge ? gold : deepGold : Lerp(marble, fold, isRidge ? 0.15f : 0.75f));
+        });
+    }
+
+    /// <summary>A broad collar of gold and enamel round his neck.</summary>
+    private static void Collar(Sculptor s)
+    {
+        (float Radius, float Height, Colour Tone)[] rows =
+            [(1.1f, 10.4f, gold), (1.2f, 10.26f, gold), (1.23f, 10.22f, enamel), (1.6f, 9.82f, enamel), (1.64f, 9.76f, gold), (1.78f, 9.5f, gold)];
+        const int around = 8;
+        s.NewSurface();
+        s.Sheet(rows.Length, around + 1, (r, c) =>
+        {
+            var (radius, height, tone) = rows[r];
+            var (sin, cos) = MathF.SinCos(c * MathF.PI / around);
+            return (new Vector3(cos * radius, height, -sin * radius * 0.74f), tone);
+        });
     }
 
     /// <summary>It looks to the right, with its mouth a little open.</summary>

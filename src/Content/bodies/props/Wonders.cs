@@ -6,8 +6,8 @@ namespace SharkTide.Content.bodies.props;
 public static class Wonders
 {
     private static readonly Colour lamp = Hex("FFD878").WithAlpha(0), fire = Hex("FF8A2E").WithAlpha(0), spirit = Hex("70FFE0").WithAlpha(0),
-        bone = Hex("F4ECD4"), oldBone = Hex("B0A48C"), marble = Hex("F0E8D4"), moss = Hex("7CA074"), steel = Hex("5C7486"), rust = Hex("B0663C"),
-        ember = Hex("C88840").WithAlpha(0);
+        bone = Hex("F4ECD4"), oldBone = Hex("B0A48C"), ivory = Hex("FFE4B0"), marble = Hex("F0E8D4"), moss = Hex("7CA074"), steel = Hex("5C7486"),
+        rust = Hex("B0663C"), ember = Hex("C88840").WithAlpha(0);
 
     /// <summary>So far off on the pattern of stone lies what has none of its cracks and grain, such as bone, marble and gold.</summary>
     internal const float WithoutGrain = 60;
@@ -138,33 +138,69 @@ public static class Wonders
                 var (sin, cos) = MathF.SinCos(degrees * Maths.ToRadians);
                 return new Vector3(cos * 8 * size, 6.4f + sin * 6.6f * size, half == 0 ? -0.8f * sin * sin : lean * sin * sin);
             }
-            var path = new Vector3[17];
-            for (var i = 0; i < path.Length; i++) path[i] = At(float.Lerp(from, to, i / 16f), 1);
-            // Knobbly and stained bone, and inside of it the ridge that bears the teeth.
-            s.Tube(path, 9, t => (0.5f + 0.6f * MathF.Sin(t * MathF.PI)) * (0.94f + 0.12f * Contour.Noise((int)(t * 16.1f) + half * 40)),
-                t => Lerp(oldBone, bone, 0.5f + 0.5f * Contour.Noise((int)(t * 16.1f) + half * 20)));
-            for (var i = 0; i < path.Length; i++) path[i] = At(float.Lerp(from, to, i / 16f), 0.93f) - new Vector3(0, 0, 0.35f);
-            s.Tube(path, 6, static t => 0.2f + 0.36f * MathF.Sin(t * MathF.PI), static t => Hex("A8604C") * (0.8f + 0.3f * MathF.Sin(t * 40)));
+            JawBone(s, t => At(float.Lerp(from, to, t), 1.04f), half);
+            var gums = new Vector3[17];
+            for (var i = 0; i < gums.Length; i++) gums[i] = At(float.Lerp(from, to, i / 16f), 0.95f) - new Vector3(0, 0, 0.3f);
+            s.Tube(gums, 6, static t => 0.24f + 0.36f * MathF.Sin(t * MathF.PI), static t => Hex("D85848") * (0.82f + 0.18f * MathF.Sin(t * 40)));
+            // The next teeth wait behind those in use.
             for (var row = 0; row < 2; row++)
                 for (var i = 1; i < 16; i++)
                 {
                     if (Contour.Noise(i * 7 + row + half * 50) < 0.1f) continue;
                     var degrees = float.Lerp(from, to, (i + row * 0.5f) / 16.5f);
-                    var length = (1 - row * 0.35f) * (0.13f + 0.17f * MathF.Sin(i / 16f * MathF.PI));
-                    var back = new Vector3(0, 0, row * 0.7f - 0.35f);
-                    s.Spike(At(degrees, 0.93f) + back, At(degrees, 0.93f - length * (0.8f + 0.35f * Contour.Noise(i + row * 9))) + back,
-                        At(degrees + 1, 1) - At(degrees - 1, 1), 0.62f, 0.25f, Hex("C89868"), White);
+                    var length = (1 - row * 0.35f) * (0.15f + 0.18f * MathF.Sin(i / 16f * MathF.PI)) * (0.8f + 0.35f * Contour.Noise(i + row * 9));
+                    var back = new Vector3(0, 0, row * 0.7f - 0.5f);
+                    Tooth(s, At(degrees, 0.93f) + back, At(degrees, 0.93f - length) + back, (At(degrees + 1, 1) - At(degrees - 1, 1)).Unit() * 0.62f,
+                        row == 0 ? 1 : 0.66f);
                 }
         }
+        // Two knuckles on each side, with a sinew between them.
         foreach (var x in (int[])[-1, 1])
         {
-            s.Ball(new(x * 8, 6.2f, 0), new Vector3(1, 1.3f, 0.9f), 7, 9, static p => Lerp(oldBone, bone, 0.6f + 0.5f * p.Y));
-            s.Ball(new(x * 8.1f, 6.1f, -0.6f), new Vector3(0.45f, 0.6f, 0.5f), 4, 7, static p => Hex("6C5844") * (0.8f + 0.3f * p.Y));
+            s.Ball(new(x * 8.25f, 7, 0.1f), new Vector3(1.05f, 0.95f, 0.95f), 5, 9, static p => Lerp(oldBone, ivory, 0.6f + 0.5f * p.Y));
+            s.Ball(new(x * 8.2f, 5.45f, 0), new Vector3(0.95f, 0.85f, 0.9f), 5, 9, static p => Lerp(oldBone, ivory, 0.6f + 0.5f * p.Y));
+            s.Ball(new(x * 8.2f, 6.2f, -0.15f), new Vector3(0.8f, 0.5f, 0.85f), 4, 8, static p => Hex("B84C3C") * (0.8f + 0.3f * p.Y));
         }
-        s.Shade(Ivory);
+        s.Shade(static (at, way, colour) => Ivory(at, way, colour).WithAlpha(0.6f * OfItself));
         Corals(s, (new(-4.6f, 1.2f, -0.9f), 2.1f, "E8642C", "FFD080"), (new(3.2f, 0.7f, -1.1f), 1.8f, "D83C88", "FFB8E0"),
             (new(7.9f, 7.2f, -0.2f), 1.5f, "8C48E0", "E0B8FF"), (new(-5.2f, 11.6f, 0.9f), 1.3f, "18A0A0", "A0FFE8"));
         return s;
+    }
+
+    /// <summary>A keel outside, a furrow with pits before it, and a seam in the middle, where its two halves have grown together.</summary>
+    private static void JawBone(Sculptor s, Func<float, Vector3> at, int seed)
+    {
+        // Round the bone: from its back over the inner side and the front to the keel.
+        (float Degrees, float Size, float Light)[] round =
+            [(0, 0.8f, 0.2f), (75, 0.4f, 0.3f), (135, 0.85f, 0.9f), (182, 0.7f, 0), (222, 1, 0.8f), (262, 1.2f, 1), (312, 1, 0.4f)];
+        const int last = 24;
+        s.NewSurface();
+        s.Sheet(last + 1, round.Length + 1, (r, c) =>
+        {
+            var t = r / (float)last;
+            var (degrees, size, light) = round[c % round.Length];
+            var (isPit, isSeam, swell) = (light == 0 && r % 3 == 1, r == last / 2, MathF.Sin(t * MathF.PI));
+            var (sin, cos) = MathF.SinCos(degrees * Maths.ToRadians);
+            size *= (isPit ? 0.8f : isSeam ? 0.84f : 1) * (0.95f + 0.1f * Contour.Noise(r * 3 + c + seed * 40));
+            var (middle, way) = (at(t), (at(t + 0.01f) - at(t - 0.01f)).XY().Unit());
+            var outward = new Vector3(way.Y, -way.X, 0);
+            var tone = Lerp(oldBone, ivory, light * (0.7f + 0.3f * Contour.Noise(r + 20 * seed))) * (isPit ? 0.55f : isSeam ? 0.7f : 1);
+            return (middle - outward * (sin * size * (0.5f + 0.62f * swell)) + new Vector3(0, 0, cos * size * (0.5f + 0.4f * swell)), tone);
+        });
+    }
+
+    /// <summary>With an edge down its front: one face lies in the light and one in the shade.</summary>
+    private static void Tooth(Sculptor s, Vector3 foot, Vector3 tip, Vector3 half, float light)
+    {
+        var edge = foot - new Vector3(0, 0, 0.3f);
+        foreach (var side in (int[])[-1, 1])
+        {
+            var isLit = half.X * side < 0 || half.X * side == 0 && half.Y * side > 0;
+            var tone = (isLit ? White : Hex("A8B4D8")) * light;
+            s.NewSurface();
+            var (a, b, top) = (s.Corner(foot + half * side, tone * Hex("E8C088")), s.Corner(edge, tone * Hex("E8C088")), s.Corner(tip, tone));
+            if (side > 0) s.Triangle(b, a, top); else s.Triangle(a, b, top);
+        }
     }
 
     // ---- what people have built

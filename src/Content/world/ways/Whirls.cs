@@ -39,14 +39,30 @@ internal static class Whirls
         return Colour.Lerp(colour, Colour.White, Maths.Between(0.2f, 0.05f, r)).WithAlpha(Maths.Between(1, 0.97f, r));
     });
 
-    /// <summary>A portal that is closed: the same whirl, asleep. It goes down in steps into the dark, and some light still lies on its rim.</summary>
-    public static Picture Rest(Colour light, Colour deep) => Round("rest " + light + deep, 256, (r, angle) =>
+    /// <summary>
+    /// A portal that is closed: the same whirl, asleep. Its arms lie still and dim like those of a far galaxy, with stars among them, and its heart is dark.
+    /// </summary>
+    public static Picture Rest(Colour light, Colour deep) => Round("rest " + light + deep, 384, (r, angle) =>
     {
-        var wound = 0.5f + 0.5f * MathF.Sin(3 * (angle - 2.6f * MathF.Log(r + 0.12f)));
-        var colour = Colour.Lerp(deep * 0.12f, deep * 0.75f, r * (0.35f + 0.65f * wound * wound));
-        colour = Colour.Lerp(colour, light, 0.55f * MathF.Pow(Maths.Between(0.62f, 1, r), 2) + 0.14f * MathF.Pow(wound, 6) * r);
-        return colour.WithAlpha(0.94f * Maths.Between(1, 0.96f, r));
+        var wound = angle - 2.6f * MathF.Log(r + 0.12f);
+        var arm = 0.5f + 0.5f * MathF.Sin(3 * wound);
+        var cloud = arm * arm * (0.8f + 0.2f * MathF.Sin(7 * wound + 9 * r)) * Maths.Between(0.08f, 0.4f, r);
+        // Between the arms it is the violet of the deep, whatever colour they have.
+        var colour = Colour.Lerp(Colour.Hex("2A1464") * (0.35f + 0.9f * r), deep * 0.9f, Maths.Between(0.05f, 0.75f, cloud));
+        colour = Colour.Lerp(colour, light, 0.34f * cloud * cloud + 0.5f * MathF.Pow(Maths.Between(0.76f, 1, r), 2));
+        return Colour.Lerp(colour, Colour.White, Star(r, angle) * Maths.Between(0.12f, 0.3f, r)).WithAlpha(0.96f * Maths.Between(1, 0.96f, r));
     });
+
+    /// <summary>How bright a star is at this place: each field of a grid has one, somewhere in it, and few are large.</summary>
+    private static float Star(float r, float angle)
+    {
+        const int fields = 13;
+        var at = (Vector2.One + r * new Vector2(MathF.Cos(angle), MathF.Sin(angle))) * (fields / 2f);
+        var number = 7 * ((int)at.X + fields * (int)at.Y);
+        var size = 0.05f + 0.09f * MathF.Pow(Contour.Noise(number + 2), 4);
+        var star = new Vector2(0.2f + 0.6f * Contour.Noise(number), 0.2f + 0.6f * Contour.Noise(number + 1));
+        return 0.85f * Maths.Between(size, 0.3f * size, Vector2.Distance(at - new Vector2((int)at.X, (int)at.Y), star));
+    }
 
     /// <summary>Beams that reach far into the water around a ring of a third of its size.</summary>
     public static Picture Rays(Colour light) => Round("rays " + light, 192, (r, angle) =>

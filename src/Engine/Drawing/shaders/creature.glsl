@@ -132,7 +132,13 @@ vec4 look() {
 #ifdef BUBBLE
     // Clear in the middle, and a rim that shines of itself: haze would turn it into a veil.
     float rim = edge * edge * (2.0 - edge);
-    return vec4(mix(c, colour.rgb + vec3(0.30 * rim), 0.85), colour.a * (0.03 + 0.97 * rim));
+    // A wet one is a round bubble: a thin edge of light that fades inwards, the sky mirrored as a crescent at its upper left, and a few sparks.
+    float wet = clamp(2.0 * _Gloss - 1.0, 0.0, 1.0), thin = edge * edge * (0.42 + 0.58 * edge);
+    float gleam = 0.6 * smoothstep(0.935, 0.965, dot(n, vec3(-0.54, 0.62, -0.57))) * (1.0 - smoothstep(0.955, 0.985, dot(n, vec3(-0.41, 0.47, -0.78))));
+    float spark = max(max(dot(n, vec3(0.66, 0.60, -0.45)), dot(n, vec3(0.72, -0.56, -0.41))), dot(n, vec3(-0.62, -0.68, -0.39)));
+    gleam = wet * max(gleam, smoothstep(0.9955, 0.9985, spark));
+    vec3 shell = mix(c, colour.rgb + mix(vec3(0.30 * rim), vec3(0.12, 0.30, 0.22) * thin, wet), 0.85);
+    return vec4(mix(shell, vec3(1.0), gleam), colour.a * max(mix(0.03 + 0.97 * rim, 0.015 + 0.985 * thin, wet), gleam));
 #else
     // Near the plane of play the water is clear for them, and what shines by itself is seen through much more of it.
     return vec4(mix(c, saturated(fogged(c)), clamp(place.z * 0.12, 0.0, 1.0) * (0.6 + 0.4 * min(paint.a * 12.0, 1.0))), colour.a);
