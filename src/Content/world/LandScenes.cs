@@ -49,7 +49,7 @@ public static class LandScenes
         // Whatever the cut faces will cover need not be painted first.
         var hidden = new Material("depth", "behind " + area);
         var coast = area == "MainMap" ? Frozen(Ground(area, isSnowy: false), new(0.95f, 1.2f, 1.3f), 0.9f).Set("_Slides", 0.25f)
-            : map.isSnowy ? Ground(area, isSnowy: true).Set("_Slides", 0.28f) : ground;
+            : map.isSnowy ? Ground(area, isSnowy: true).Set("_Slides", 0.23f) : ground;
         var wintry = area == "MainMap" ? Rock(area, isSnowy: true) : null;
         foreach (var piece in pieces)
         {
