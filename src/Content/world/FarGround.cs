@@ -45,7 +45,7 @@ public readonly struct FarGround
                 Maths.Between(left - BesideMouth, right + BesideMouth, x))) - 0.8f;
     }
 
-    private static bool IsMouth(Land land, float x) => land.Buried(land.FloorEdge(x)) > InMouth;
+    public static bool IsMouth(Land land, float x) => land.Buried(land.FloorEdge(x)) > InMouth;
 
     private static float HeightAt(Land land, float x) => Shore.Of(land).Behind(land.FloorEdge(x), Begins).Y;
 

@@ -13,6 +13,9 @@ public static class LandScenes
     /// <summary>The cliff at the western end of the home sea is of the same ice as the gate before it.</summary>
     private const float FrozenCoast = -860;
 
+    /// <summary>A snowy sea ends in steep coasts, each so wide. They are bare ice: snow on each of their steps would be stripes.</summary>
+    private const float SnowyCoast = 70;
+
     // Land never changes, and making it takes longer than all the rest of a scene.
     [Cache] private static readonly ConcurrentDictionary<string, Lazy<(List<LandSquare> Pieces, List<Mesh> Far)>> known = new();
 
@@ -45,7 +48,8 @@ public static class LandScenes
         var iceberg = map.islands.Exists(static island => island.isIce) ? (Rock: Rock(area, isSnowy: true), Ground: Ground(area, isSnowy: true)) : default;
         // Whatever the cut faces will cover need not be painted first.
         var hidden = new Material("depth", "behind " + area);
-        var coast = area == "MainMap" ? Frozen(Ground(area, isSnowy: false), new(0.95f, 1.2f, 1.3f), 0.9f).Set("_Slides", 0.25f) : ground;
+        var coast = area == "MainMap" ? Frozen(Ground(area, isSnowy: false), new(0.95f, 1.2f, 1.3f), 0.9f).Set("_Slides", 0.25f)
+            : map.isSnowy ? Ground(area, isSnowy: true).Set("_Slides", 0.23f) : ground;
         var wintry = area == "MainMap" ? Rock(area, isSnowy: true) : null;
         foreach (var piece in pieces)
         {
@@ -53,7 +57,7 @@ public static class LandScenes
             var isIce = map.islands.Exists(island => island.isIce && IsPartOf(island, piece.Face));
             Show(square, piece.Face, isIce ? iceberg.Rock : rock, hidden);
             if (wintry != null) SnowAtChristmas(square, wintry);
-            if (piece.Mantle is { } mantle) Show(square, mantle, isIce ? iceberg.Ground : mantle.High.X < FrozenCoast ? coast : ground, hidden);
+            if (piece.Mantle is { } mantle) Show(square, mantle, isIce ? iceberg.Ground : IsCoast(map, mantle) ? coast : ground, hidden);
             if (piece.Solid is { } solid) square.Add<LandCollider>().Mesh = solid;
         }
         // Far away, pieces as small as those close to a shark would be a flicker.
@@ -62,6 +66,10 @@ public static class LandScenes
         foreach (var x in map.edges) PutEdge(land, x);
         return land;
     }
+
+    private static bool IsCoast(AreaMap map, Mesh mantle) => map.isSnowy
+        ? mantle.High.X < map.from + SnowyCoast || mantle.Low.X > map.to - SnowyCoast
+        : mantle.High.X < FrozenCoast;
 
     private static bool IsPartOf(AreaMap.Island island, Mesh face) =>
         Array.Exists(island.line, at => at.X >= face.Low.X - 1 && at.X <= face.High.X + 1 && at.Y >= face.Low.Y - 1 && at.Y <= face.High.Y + 1);

@@ -44,6 +44,9 @@ internal sealed partial class Planting
     /// <summary>No tower makes way for a mountain so far that it would stand right behind the play.</summary>
     private const float NearestTower = 16;
 
+    /// <summary>Behind the mouth of a cave the ground falls towards the play. On that bank a tower would seem to hang above the gorge.</summary>
+    private const float BehindMouths = 46;
+
     /// <summary>Nothing as high as a tower stands before so much of a mountain with a radius of 1.</summary>
     private const float InTheWay = 0.85f;
 
@@ -128,6 +131,7 @@ internal sealed partial class Planting
             var foot = MathF.Min(FloorAt(x, top.Z).Y, land.FloorEdge(x).Y);
             if (top.Y < FloorAt(x, top.Z).Y + 4) continue;
             if (sights.Exists(sight => MathF.Abs(sight.x[0] - x) < sight.rock + RoomBesideSight)) top.Z = MathF.Max(top.Z, BehindSights);
+            if (FarGround.IsMouth(land, x)) top.Z = MathF.Max(top.Z, BehindMouths);
             var size = Among(line.size);
             if (mountains.Exists(mountain => Covers(mountain, top, RoomAboveMountain))) continue;
             // The chain of a buoy goes on in the ground, as much as the buoy rises for an eye below the water.
@@ -154,6 +158,7 @@ internal sealed partial class Planting
         {
             var (away, share) = (Between(0.9f, 2) * size, Between(0.3f, 0.85f));
             var (x, z) = (top.X + (i % 2 == 0 ? away : -away) * (1 + i / 3), top.Z + Between(-2, 3) * size);
+            if (FarGround.IsMouth(land, x)) z = MathF.Max(z, BehindMouths);
             var (foot, slim) = (FloorAt(x, z).Y, size * Between(0.7f, 1));
             var end = new Vector3(x, float.Lerp(foot, top.Y, share), z);
             if (line.crowns.Length > 0) Crown(line, end, slim);

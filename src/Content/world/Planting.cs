@@ -92,6 +92,7 @@ internal sealed partial class Planting(Land land)
         foreach (var line in work.skylines) work.Raise(line);
         work.PlaceLandmarks(root, drifting: true);
         foreach (var vista in DataFile.Records<Vista>("world/vistas.json")) if (vista.area == area) work.Overlook(vista);
+        work.ThickenTips();
         work.ClearCutCaps();
         work.ClearLights();
         work.Show(root);

@@ -221,6 +221,31 @@ public sealed class SceneryTests : WorldGame
         Assert.True(count > 50 && hanging.Count == 0, $"Of {count} pieces these hang in the water: " + string.Join("; ", hanging));
     }
 
+    /// <summary>On the steep bank behind the mouth of a cave it would seem to hang above that.</summary>
+    [Fact]
+    public void Every_tower_of_stone_comes_out_of_ground_that_is_seen_below_it()
+    {
+        string[] kinds = ["basalt", "stack", "crag"];
+        Run("reef");
+        foreach (var area in (string[])["VolcanoIsland", "Titanic", "AlienWorld"]) GameCommands.Area(area, Frames);
+        var ground = Ground("mantle", "far ground");
+        var all = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray()).ToList();
+        var pieces = all.FindAll(member => Array.Exists(kinds, member.Mesh.Name.StartsWith) && char.IsDigit(member.Mesh.Name[^1]));
+        // Whoever looks at a sight sees its shelf, not the foot of its tower.
+        var shelves = all.FindAll(static member => member.Mesh.Name == "terrace").ConvertAll(static shelf => shelf.Pose.M41);
+        var feet = pieces.FindAll(piece => !shelves.Exists(x => MathF.Abs(x - piece.Pose.M41) < 2) && !pieces.Exists(other =>
+            other.Pose.M42 < piece.Pose.M42 && Vector2.Distance(new(other.Pose.M41, other.Pose.M43), new(piece.Pose.M41, piece.Pose.M43)) < piece.Pose.M22));
+        float? GroundAt(Vector3 at) => Enumerable.Range((int)MathF.Floor(at.X) - 6, 13).SelectMany(column => ground[column])
+            .Select(corners => HeightOver(at, corners)).Where(static height => height < -20).Max();
+        var hanging = feet.Where(foot =>
+        {
+            var (at, radius) = (foot.Pose.Translation, foot.Pose.M22);
+            var (below, before) = (GroundAt(at), GroundAt(at - new Vector3(0, 0, radius)));
+            return !(at.Y + foot.Mesh.Low.Y * radius < before && below - before < 0.7f * radius);
+        }).Select(static foot => $"{foot.Mesh.Name} at {foot.Pose.Translation}").ToList();
+        Assert.True(feet.Count > 50 && hanging.Count == 0, $"Of {feet.Count} towers these do not: " + string.Join("; ", hanging));
+    }
+
     private static readonly string[] standing = ["ice-arch", "ice-crag1", "ice-crag2", "ice-crag3", "iceberg1", "iceberg2", "iceberg3", "ice-block"];
 
     [Fact]

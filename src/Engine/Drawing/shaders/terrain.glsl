@@ -88,7 +88,8 @@ vec4 look() {
     // On a slope they lie one above the other, or a single one would cover it.
     float row = place.z * 0.055 + place.x * 0.012 + place.y * 0.06 + patches.r * 1.6 + 0.28 * sin(place.x * 0.11 + place.z * 0.03) + 0.012 * stone.b;
     float bank = fract(row);
-    float whole = 0.5 + 0.5 * sin(place.x * 0.085 + 2.4 * row);
+    // On a steep one they would be stripes.
+    float calm = smoothstep(0.62, 0.84, up), whole = calm * (0.5 + 0.5 * sin(place.x * 0.085 + 2.4 * row));
     bank = mix(0.45, min(bank * bank, 7.0 * (1.0 - bank)), whole);
     vec3 c = _Sand * (mix(vec3(0.34, 0.46, 0.92), vec3(1.75, 1.5, 1.26), bank) + 0.16 * (stone.a - 0.5));
 #else
@@ -96,7 +97,12 @@ vec4 look() {
     float ripple = sin(place.z * 2.6 + place.x * 0.9 + patches.r * 9.0) * clamp(3.5 * patches.g - 1.25, 0.0, 1.0);
     vec3 c = _Sand * (0.94 + (0.20 - 0.13 * sunlight.w) * ripple + 0.16 * (stone.a - 0.5));
 #endif
-    c = mix(c, _Sand * _Patches, smoothstep(0.5, 0.8, patches.r + 0.3 * (stone.b - 0.5)) * 0.6);
+#ifdef FROST
+    float stained = 0.25 * calm;
+#else
+    const float stained = 0.6;
+#endif
+    c = mix(c, _Sand * _Patches, smoothstep(0.5, 0.8, patches.r + 0.3 * (stone.b - 0.5)) * stained);
     c = mix(c, vec3(1.0, 0.97, 0.88) * (0.8 + 0.4 * stone.g), clamp(30.0 * stone.a - 22.0, 0.0, 1.0) * 0.8);
 #endif
     // Where no sun comes nothing but stone is left of a floor. Its edge towards the sand is broken.
@@ -114,8 +120,8 @@ vec4 look() {
     rock *= 0.90 + 0.24 * clamp(10.0 * stone.b - 5.2, 0.0, 1.0);
 #ifdef FROST
     // Ice is blue where it is thick, violet in old patches and white in its cracks. Snow breaks off with a sharp edge.
-    rock = _Rock * mix(vec3(1.0), vec3(1.36, 0.84, 1.06), smoothstep(0.48, 0.58, patches.g)) * (bed * (0.40 + 1.10 * stone.b));
-    rock += vec3(0.40, 0.46, 0.42) * clamp(1.3 - 2.4 * stone.r, 0.0, 1.0);
+    rock = _Rock * mix(vec3(1.0), vec3(1.12, 0.92, 1.05), smoothstep(0.48, 0.58, patches.g)) * (bed * (0.40 + 1.10 * stone.b));
+    rock += vec3(0.22, 0.32, 0.32) * clamp(1.3 - 2.4 * stone.r, 0.0, 1.0);
     level = clamp(5.0 * level - 1.0, 0.0, 1.0);
 #endif
 #ifndef DEEP
@@ -136,10 +142,17 @@ vec4 look() {
 #ifdef STEEP
     float grown = clamp(1.8 * stone.g + 1.5 * stone.b + coat + level, 0.0, 1.0);
 #else
-    float grown = clamp(1.8 * stone.g + 1.5 * stone.b + coat, 0.0, 1.0) * (1.0 - level);
+    // Each colony has one hue and bare stone round it: all alike they would run together to one loud wall.
+    vec2 colony = coords.xy * 0.16 + patches.gb * 3.0, away = fract(colony) - 0.5;
+    float kind = fract(dot(floor(colony), vec2(0.382, 0.618)));
+    float grown = clamp(1.8 * stone.g + 1.5 * stone.b + coat + 0.9 - 14.0 * dot(away, away), 0.0, 1.0) * (1.0 - level);
 #endif
-    vec3 crust = mix(_Coat.rgb, _Thick, grown) * (0.07 + 1.7 * dot(ground, vec3(0.30, 0.59, 0.11)));
-    ground = mix(ground, crust, 0.9 * grown);
+#ifdef STEEP
+    vec3 hue = mix(_Coat.rgb, _Thick, grown);
+#else
+    vec3 hue = kind < 0.36 ? _Coat.rgb : kind < 0.68 ? _Thick : vec3(0.10, 0.74, 0.72);
+#endif
+    ground = mix(ground, hue * (0.07 + 1.7 * dot(ground, vec3(0.30, 0.59, 0.11))), 0.8 * grown);
 #endif
 #ifndef SUBMERGED
     // Surf where it leaves the water, or it would end there like a cut sheet.
