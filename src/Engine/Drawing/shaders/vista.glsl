@@ -24,7 +24,7 @@ void move() {
     // Even a sunny crest is no brighter than the water behind it, or it would be a hole in the haze.
     light = clamp(light * light + 0.35 * max(n.y, 0.0), 0.0, 1.0);
     vec3 tone = mix(vec3(0.42, 0.58, 0.74), vec3(0.93, 0.97, 0.98), light) * mix(vec3(1.0), paint.rgb * 1.4, 0.42);
-    vec3 c = hazy * mix(tone, vec3(1.0), 0.06 + 0.3 * far);
+    vec3 c = hazy * mix(tone * tone, vec3(1.0), 0.12 + 0.3 * far);
     // Before dark water a dark shape is none: there the whole of it is paler than the water. Half of it would be lost where both meet.
     c += (c * 0.8 + vec3(0.0, 0.03, 0.03)) * ((0.15 + light) * clamp(8.5 - 22.0 * openWater(normalize(origin() - eye.xyz)).g, 0.0, 1.0));
     // A beam of the sun falls on what stands in the middle, so that the eye finds something to rest on. Before bright water it stays a dark shape.
