@@ -11,7 +11,8 @@ void move() {
     float left = colour.a * smoothstep(-20.0, -6.0, eye.y - place.y + body.y);
     if (left <= 0.0) place = eye.xyz + ahead.xyz;
     vec3 way = place - eye.xyz, n = normalize(facing);
-    left *= smoothstep(-0.8 * _Foot, 0.0, body.y);
+    float solid = smoothstep(-0.8 * _Foot, 0.0, body.y);
+    left *= solid * solid;
     // So does the ground towards both ends of a bank, or it would be cut off there in the open water.
     left *= 1.0 - smoothstep(13.0, 21.0, abs(body.x)) * smoothstep(0.0, -3.0, body.y);
 #ifndef SUBMERGED
