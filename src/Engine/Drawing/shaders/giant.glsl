@@ -10,9 +10,11 @@ void move() {
     // Over the ground it would be a dark patch if it had the colour of deep water alone.
     vec3 n = normalize(facing), c = mix(openWater(normalize(place - eye.xyz)), waterAhead.rgb, 0.3) * (1.0 + 0.008 * max(70.0 - place.z, 0.0));
     // Their backs are lit, and the net of light wanders over them; below them it is dim.
-    float up = n.y * 0.5 + 0.5, far = clamp(place.z * 0.008, 0.1, 0.55);
+    float up = n.y * 0.5 + 0.5, far = clamp(place.z * 0.005, 0.1, 0.34);
     vec3 tone = paint.rgb * mix(vec3(0.74, 0.86, 0.95), vec3(1.28, 1.28, 1.20), up * up);
     c = c * mix(tone, vec3(1.0), far) + (sunlight.rgb * c) * rays(n, 0.9 * (1.0 - far));
+    // Before dark water a dark shape is none: there the whole of it is paler than the water.
+    c += (c * 0.6 + vec3(0.0, 0.03, 0.03)) * ((0.2 + 0.8 * up) * clamp(8.5 - 22.0 * water(normalize(origin() - eye.xyz)).g, 0.0, 1.0));
     paint = vec4(seenFromAbove(saturated(c)), colour.a);
     // All of its corners ask for its middle, so that none is left behind.
     if (isUnderSurface(origin())) place = eye.xyz;

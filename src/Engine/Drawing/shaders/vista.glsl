@@ -4,13 +4,15 @@ uniform float _Foot = 30.0;    // so far below the crest nothing is left of them
 
 #ifdef VERTEX
 #define MOVES
+vec3 origin();
 // They cover much of the picture, so all is worked out at their corners.
 void move() {
     // Whoever swims deep below a crest would see that it hangs. What is not seen at all shrinks to nothing, and costs no pixels.
     float left = colour.a * smoothstep(-20.0, -6.0, eye.y - place.y + body.y);
     if (left <= 0.0) place = eye.xyz + ahead.xyz;
     vec3 way = place - eye.xyz, n = normalize(facing);
-    left *= smoothstep(-0.8 * _Foot, 0.0, body.y);
+    float solid = smoothstep(-0.8 * _Foot, 0.0, body.y);
+    left *= solid * solid;
     // So does the ground towards both ends of a bank, or it would be cut off there in the open water.
     left *= 1.0 - smoothstep(13.0, 21.0, abs(body.x)) * smoothstep(0.0, -3.0, body.y);
 #ifndef SUBMERGED
@@ -23,7 +25,9 @@ void move() {
     // Even a sunny crest is no brighter than the water behind it, or it would be a hole in the haze.
     light = clamp(light * light + 0.35 * max(n.y, 0.0), 0.0, 1.0);
     vec3 tone = mix(vec3(0.42, 0.58, 0.74), vec3(0.93, 0.97, 0.98), light) * mix(vec3(1.0), paint.rgb * 1.4, 0.42);
-    vec3 c = hazy * mix(tone, vec3(1.0), 0.12 + 0.4 * far);
+    vec3 c = hazy * mix(tone * tone, vec3(1.0), 0.12 + 0.3 * far);
+    // Before dark water a dark shape is none: there the whole of it is paler than the water. Half of it would be lost where both meet.
+    c += (c * 0.8 + vec3(0.0, 0.03, 0.03)) * ((0.15 + light) * clamp(8.5 - 22.0 * openWater(normalize(origin() - eye.xyz)).g, 0.0, 1.0));
     // A beam of the sun falls on what stands in the middle, so that the eye finds something to rest on. Before bright water it stays a dark shape.
     float beam = exp(-0.01 * body.x * body.x) * smoothstep(-4.0, 2.0, body.y) * sunlight.w * clamp(1.2 + 0.015 * (place.y - fogRange.z), 0.0, 1.0);
     c += (c * (1.0 - 0.7 * c) * 0.8 + vec3(0.30, 0.20, 0.04)) * (beam * 1.5 * light * light * light * clamp(1.6 - 1.7 * hazy.g, 0.0, 1.0));
