@@ -19,6 +19,9 @@ internal readonly struct Slope
     /// <summary>From here on it is lost in the haze, and here all of it.</summary>
     private const float LostFrom = 2, Lost = 16;
 
+    /// <summary>The tip of an island is lost so soon, or it would spread behind the cut face like a cloth. There its heart lies far from the edge.</summary>
+    private const float TipLost = 8, TipFrom = 7, Tip = 11;
+
     /// <summary>Behind the island its beach ends below the surface.</summary>
     private const float EndOfBeach = -4;
 
@@ -124,7 +127,12 @@ internal readonly struct Slope
     }
 
     /// <summary>How much of the ground is lost in the haze: the underside of an island has no other end.</summary>
-    public float LostAt(float z) => isIsland ? Maths.SmoothStep(0, 1, Maths.Between(LostFrom, float.Lerp(Lost, 1.4f * Lost, top), z)) : 0;
+    public float LostAt(float z)
+    {
+        if (!isIsland) return 0;
+        var tip = Maths.SmoothStep(0, 1, Maths.Between(TipFrom, Tip, Vector2.Distance(edge, heart)));
+        return Maths.SmoothStep(0, 1, Maths.Between(LostFrom, float.Lerp(float.Lerp(Lost, 1.4f * Lost, top), TipLost, tip), z));
+    }
 
     /// <summary>Colour of the ground: sand where it is level, rock where it is steep or where no sun comes. Alpha: how much
     /// sun.</summary>

@@ -410,6 +410,25 @@ public sealed class SceneryTests : WorldGame
             Assert.True(Enumerable.Range(-25, 75).Count(down => IsRock(x, -down) && !IsRock(x, 1 - down)) < 2, $"at {x}");
     }
 
+    /// <summary>Its ground has no other end there; at the tips one would see that spread behind the cut face like a torn cloth.</summary>
+    [Fact]
+    public void Below_the_surface_an_island_is_lost_in_the_water_before_its_ground_ends()
+    {
+        Run("reef");
+        var land = Land.Of("MainMap");
+        var ground = World.FindAll<MeshView>(withInactive: true).Where(static view => view.Mesh?.Name == "mantle").Select(static view => view.Mesh!)
+            .SelectMany(static mesh => mesh.Points.Zip(mesh.SecondCoordinates!, static (at, lost) => (At: at, Lost: lost.X))
+                .Chunk(1 + mesh.Points.Skip(1).TakeWhile(static at => at.Z > 0).Count()))
+            .Where(way => land.IsIsland(way[0].At.XY())).ToList();
+        Assert.All(ground.FindAll(static way => way[^1].At.Y < 0), static way => Assert.Equal(1, way[^1].Lost, 0.01f));
+        foreach (var island in land.Map.islands)
+            foreach (var tip in new[] { island.line.MinBy(static at => at.X), island.line.MaxBy(static at => at.X) })
+            {
+                var nearest = ground.MinBy(way => Vector2.Distance(way[0].At.XY(), tip))!;
+                Assert.All(nearest.Where(static corner => corner.At.Z > 8), static corner => Assert.InRange(corner.Lost, 0.95f, 1));
+            }
+    }
+
     [Fact]
     public void A_steep_shore_is_no_flat_sheet()
     {

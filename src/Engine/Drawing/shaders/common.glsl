@@ -58,6 +58,16 @@ vec3 openWater(vec3 way) {
     return c + c * (1.15 - 0.5 * (c + max(max(c.r, c.g), c.b))) * (1.9 * pool * pool * (1.0 - 0.4 * waterAhead.w));
 }
 
+// Beams lean away from the sun, all the way up to where the eye sees the surface. They stand on two planes, 85 m and 50 m behind the play.
+vec3 beams(vec2 middle, vec2 near) {
+    float deep = clamp(1.0 - 0.011 * (fogRange.z - middle.y), 0.0, 1.0);
+    float slant = middle.x + (middle.y - fogRange.z) * 0.45, slant2 = near.x + (near.y - fogRange.z) * 0.38;
+    float light = textureLod(noise, vec2(slant * 0.0075, eye.w * 0.006), 0.0).b;
+    float light2 = textureLod(noise, vec2(slant2 * 0.021 + 0.3, 0.5 - eye.w * 0.009), 0.0).b;
+    light = smoothstep(0.50, 0.85, light) * 0.6 + smoothstep(0.5, 0.9, light2) * 0.5;
+    return sunlight.rgb * mix(vec3(0.45, 0.67, 0.69), vec3(1.3, 1.1, 0.2), waterAhead.w) * (light * deep * deep * sun.w * sunlight.w * 0.34);
+}
+
 // The net of light that the waves throw on whatever lies below them.
 float net(vec3 p) {
     vec2 q = p.xz * vec2(0.075, 0.085) + p.xy * vec2(0.02, 0.05);

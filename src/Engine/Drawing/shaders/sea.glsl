@@ -67,13 +67,7 @@ void main() {
     c = hill(c, hazy, vec3(0.45, 0.60, 0.72), _Ground + ridge(near.x * 1.3 + 190.0) * 6.0 - 2.5 - near.y);
 #endif
 
-    // Beams lean away from the sun, all the way up to where the eye sees the surface.
-    float deep = clamp(1.0 - 0.011 * (fogRange.z - middle.y), 0.0, 1.0);
-    float slant = middle.x + (middle.y - fogRange.z) * 0.45, slant2 = near.x + (near.y - fogRange.z) * 0.38;
-    float light = textureLod(noise, vec2(slant * 0.0075, eye.w * 0.006), 0.0).b;
-    float light2 = textureLod(noise, vec2(slant2 * 0.021 + 0.3, 0.5 - eye.w * 0.009), 0.0).b;
-    light = smoothstep(0.50, 0.85, light) * 0.6 + smoothstep(0.5, 0.9, light2) * 0.5;
-    c += sunlight.rgb * mix(vec3(0.45, 0.67, 0.69), vec3(1.3, 1.1, 0.2), waterAhead.w) * (light * deep * deep * sun.w * sunlight.w * 0.34);
+    c += beams(middle, near);
 #ifdef ABYSS
     // Where no sun arrives, faint violet clouds keep the dark from being empty.
     float haze = textureLod(noise, middle * vec2(0.0055, 0.0080) + eye.w * 0.0011, 0.0).a;

@@ -39,7 +39,13 @@ void move() {
     patches = textureLod(noise, (place.xz + place.y * vec2(-0.5, 0.7)) * 0.017, 3.0).rgb;
     float air = airHere();
     haze = vec4(veil(air), veiled(air));
-    haze = mix(haze, vec4(openWater(normalize(place - eye.xyz)), 1.0), lost * (1.0 - air));
+    if (lost > 0.0) {
+        // Without the beams in the water behind it, what is lost would still be a shadow before them.
+        vec3 way = place - eye.xyz;
+        vec2 slope = way.xy / way.z;
+        vec3 behind = openWater(normalize(way)) + beams(eye.xy + slope * (85.0 - eye.z), eye.xy + slope * (50.0 - eye.z));
+        haze = mix(haze, vec4(behind, 1.0), lost * (1.0 - air));
+    }
     coords.w = paled(air);
     vec3 n = normalize(facing);
 #ifndef FROST
