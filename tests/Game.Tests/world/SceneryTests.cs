@@ -428,8 +428,9 @@ public sealed class SceneryTests : WorldGame
     {
         Run("reef");
         var (seen, compared) = (new Dictionary<(Vector3, Vector2), Vector3>(), 0);
-        foreach (var mesh in World.FindAll<MeshView>(withInactive: true).Select(static view => view.Mesh).OfType<Mesh>().Where(static mesh => mesh.Name == "mantle"))
+        foreach (var view in World.FindAll<MeshView>(withInactive: true).Where(static view => view.Mesh?.Name == "mantle"))
         {
+            var mesh = view.Mesh!;
             Vector3 Edge(int corner) => mesh.Points[corner].Z > 0 ? Edge(corner - 1) : mesh.Points[corner];
             void Compare(int corner, Vector3 other)
             {
