@@ -65,7 +65,8 @@ public static class Cliffs
             // Its edges run down from top to foot. Beds of stone jut out or stand back, each side by itself.
             var (edge, bed) = (0.82f + 0.36f * Chance(seed, 20 + c), 0.6f * Chance(seed, 40 + r * around + c) + 0.7f * Chance(seed, 10 + r) - 0.65f);
             var down = r < 3 ? 0 : MathF.Min(1, (r - 2 + 0.5f * bed * (r - 2 < column.Beds ? 1 : 0)) / column.Beds);
-            var wide = float.Lerp(column.Radius, column.RadiusOfFoot, down) * edge * (r switch { 0 => 0, 1 => 0.72f - 0.2f * (column.Chipped - 0.5f), 2 => 1, _ => 1 + 0.5f * bed });
+            var wide = float.Lerp(column.Radius, column.RadiusOfFoot, down) * edge
+                * (r switch { 0 => 0, 1 => 0.82f - 0.2f * column.Chipped, 2 => 1, _ => 1 + 0.5f * bed });
             var at = Vector3.Lerp(column.Top, column.Foot, down) + Round((c + 0.5f * Chance(seed, 60 + c) + 0.3f * bed) / around, wide, 0);
             if (r >= 3) return at;
             var rises = Vector3.Dot(at - column.Top, slant);
