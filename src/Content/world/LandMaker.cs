@@ -98,6 +98,8 @@ internal sealed class LandMaker(Land land)
     {
         foreach (var (from, to) in rims) Weave(ColumnOf(from), ColumnOf(to));
         var mesh = mantle.Build("mantle");
+        // What two squares share, or two corners almost in one place, has the same light on both sides, or there would be a seam.
+        foreach (var (point, start) in columns) for (var k = 0; k < Shore.Depths.Length; k++) mesh.Normals[start + k] = shore.Facing(point, k);
         mesh.SecondCoordinates = lost.ToArray();
         mesh.KeepsShape = true;
         return mesh;

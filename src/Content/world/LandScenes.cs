@@ -167,8 +167,17 @@ public static class LandScenes
         if (land.Map.isClosed) far.Add(MakeBackWall(land.Map));
         if (land.Map.ceiling.Length > 0) return (kept, far);
         var along = 0f;
+        var first = far.Count;
         for (var x = 0; x < land.Columns - 1; x += FarWidth) far.Add(MakeFar(land, land.Left + x, ref along));
+        for (var i = first + 1; i < far.Count; i++) Join(far[i - 1].Normals, far[i].Normals);
         return (kept, far);
+    }
+
+    /// <summary>Where one piece of the far ground ends and the next begins both have the same light, or there would be a seam.</summary>
+    private static void Join(CornerNormal[] before, CornerNormal[] next)
+    {
+        var row = FarGround.Depths.Length;
+        for (var k = 0; k < row; k++) before[^(row - k)] = next[k] = (before[^(row - k)].Direction + next[k].Direction).Unit();
     }
 
     /// <summary>A place on the wall that closes a cave behind the play.</summary>

@@ -33,6 +33,10 @@ internal sealed class Shore
     private const float EvenFrom = 10, Evened = 0.8f;
     private const int EvenRounds = 30;
 
+    /// <summary>Points of the edge that are no further apart lie almost in one place, and so many of them at most.</summary>
+    private const float Together = 0.2f;
+    private const int MostTogether = 3;
+
     /// <summary>Ground is seen almost along its way back: a pattern that is longer in that direction looks right.</summary>
     public const float Foreshortened = 0.6f;
 
@@ -132,7 +136,7 @@ internal sealed class Shore
         for (var i = 0; i < points.Count; i++)
         {
             var apart = (points[i] - points[next[i]]).XY0();
-            if (apart.Length() > 0.2f) continue;
+            if (apart.Length() > Together) continue;
             for (var row = 1; row < Depths.Length; row++) ways[next[i] * Depths.Length + row] = ways[i * Depths.Length + row] + apart;
         }
     }
@@ -250,6 +254,26 @@ internal sealed class Shore
     public Vector2 this[int point] => points[point];
 
     public Vector3 Corner(int point, int row) => points[point].XY0() + ways[point * Depths.Length + row];
+
+    /// <summary>Where the ground faces at a corner, from all that meets there.</summary>
+    public Vector3 Facing(int point, int row)
+    {
+        Vector3 Between(int from, int to, int k) => Vector3.Cross(Corner(to, k + 1) - Corner(from, k), Corner(to, k) - Corner(from, k + 1));
+        var (before, after, sum) = (Beside(previous, point), Beside(next, point), Vector3.Zero);
+        for (var k = Math.Max(row - 1, 0); k <= row && k + 1 < Depths.Length; k++) sum += Between(before, point, k) + Between(point, after, k);
+        return sum.Unit();
+    }
+
+    /// <summary>The next point that does not lie almost in the same place.</summary>
+    private int Beside(int[] way, int point)
+    {
+        for (var (i, from) = (0, point); i < MostTogether; i++, from = point)
+        {
+            point = way[from];
+            if (Vector2.Distance(points[from], points[point]) > Together) break;
+        }
+        return point;
+    }
 
     /// <summary>
     /// Where a pattern lies on a corner: along the edge and into the depth, as straight as one sees it. If it followed every step of the edge, or every

@@ -441,6 +441,36 @@ public sealed class SceneryTests : WorldGame
         Assert.InRange(slope.Max() - slope.Min(), 3, 12);
     }
 
+    /// <summary>It is made of squares, and of corners that may lie almost in one place. Each with a light of its own would be a seam.</summary>
+    [Fact]
+    public void Light_on_the_ground_breaks_off_nowhere()
+    {
+        Run("reef");
+        var (seen, compared) = (new Dictionary<(Vector3, Vector2), Vector3>(), 0);
+        foreach (var view in World.FindAll<MeshView>(withInactive: true).Where(static view => view.Mesh?.Name == "mantle"))
+        {
+            var mesh = view.Mesh!;
+            Vector3 Edge(int corner) => mesh.Points[corner].Z > 0 ? Edge(corner - 1) : mesh.Points[corner];
+            void Compare(int corner, Vector3 other)
+            {
+                // Further back roof and floor of a cave meet, and islands end.
+                if (mesh.Points[corner].Z > 12) return;
+                Assert.True(Vector3.Dot(mesh.Normals[corner].Direction, other) > 0.7f, $"at {mesh.Points[corner]}");
+                compared++;
+            }
+            for (var i = 0; i < mesh.Points.Length; i++)
+            {
+                if (!seen.TryAdd((mesh.Points[i], mesh.Coordinates[i]), mesh.Normals[i].Direction)) Compare(i, seen[(mesh.Points[i], mesh.Coordinates[i])]);
+            }
+            for (var i = 0; i < mesh.Triangles.Length; i += 3)
+            {
+                var (a, b) = (mesh.Triangles[i], mesh.Triangles[i + 1]);
+                if (Vector3.Distance(Edge(a), Edge(b)) < 0.1f) Compare(a, mesh.Normals[b].Direction);
+            }
+        }
+        Assert.InRange(compared, 1000, int.MaxValue);
+    }
+
     [Fact]
     public void What_the_wreck_lost_lies_on_the_floor_and_not_on_its_sights()
     {

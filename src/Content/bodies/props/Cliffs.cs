@@ -52,7 +52,8 @@ public static class Cliffs
     /// <summary>One column of a cliff, with a chipped top that lies aslant.</summary>
     /// <param name="Top">Middle of its top.</param>
     /// <param name="Foot">Middle of its foot.</param>
-    public readonly record struct Column(Vector3 Top, Vector3 Foot, float Radius, float RadiusOfFoot, int Around, int Beds, int Seed);
+    /// <param name="Chipped">How far down the edge of its top has come off, for a radius of 1.</param>
+    public readonly record struct Column(Vector3 Top, Vector3 Foot, float Radius, float RadiusOfFoot, int Around, int Beds, int Seed, float Chipped = 0.5f);
 
     /// <param name="tone">The colour of a face: how far down it lies from 0 to 1, less than 0 on the top; and a chance of its own.</param>
     public static void Raise(Sculptor s, Column column, Func<float, float, Colour> tone)
@@ -64,11 +65,12 @@ public static class Cliffs
             // Its edges run down from top to foot. Beds of stone jut out or stand back, each side by itself.
             var (edge, bed) = (0.82f + 0.36f * Chance(seed, 20 + c), 0.6f * Chance(seed, 40 + r * around + c) + 0.7f * Chance(seed, 10 + r) - 0.65f);
             var down = r < 3 ? 0 : MathF.Min(1, (r - 2 + 0.5f * bed * (r - 2 < column.Beds ? 1 : 0)) / column.Beds);
-            var wide = float.Lerp(column.Radius, column.RadiusOfFoot, down) * edge * (r switch { 0 => 0, 1 => 0.72f, 2 => 1, _ => 1 + 0.5f * bed });
+            var wide = float.Lerp(column.Radius, column.RadiusOfFoot, down) * edge
+                * (r switch { 0 => 0, 1 => 0.82f - 0.2f * column.Chipped, 2 => 1, _ => 1 + 0.5f * bed });
             var at = Vector3.Lerp(column.Top, column.Foot, down) + Round((c + 0.5f * Chance(seed, 60 + c) + 0.3f * bed) / around, wide, 0);
             if (r >= 3) return at;
             var rises = Vector3.Dot(at - column.Top, slant);
-            return at with { Y = at.Y + rises - (r == 2 ? MathF.Min(0.5f * column.Radius, 0.2f * high) * (0.5f + Chance(seed, 80 + c)) : 0) };
+            return at with { Y = at.Y + rises - (r == 2 ? MathF.Min(column.Chipped * column.Radius, 0.2f * high) * (0.5f + Chance(seed, 80 + c)) : 0) };
         }
         Hew(s, column.Beds + 3, around, At, (r, c) => tone(r < 2 ? r - 2 : (r - 2f) / column.Beds, Chance(seed, 100 + r * around + c)));
     }
@@ -99,7 +101,7 @@ public static class Cliffs
             var (girth, turn) = (GirthOfCrag(top), i == 0 ? 0 : side * (0.08f + 0.2f * Chance(seed, 200 + i)));
             Raise(s, new Column(Round(turn, i == 0 ? 0 : 0.06f + 0.74f * girth, -HeightOfCrag * top) + new Vector3(lean * (1 - top), 0, 0),
                 Round(turn, i == 0 ? 0 : 0.95f, -HeightOfCrag), i == 0 ? 0.3f : 0.18f + 0.22f * girth, i == 0 ? 0.56f : 0.55f,
-                i == 0 ? 7 : 6, i == 0 ? 7 : Math.Max(1, (int)(4.5f * (1 - top))), seed * 40 + i), tone);
+                i == 0 ? 7 : 6, i == 0 ? 7 : Math.Max(1, (int)(4.5f * (1 - top))), seed * 40 + i, i == 0 ? 2.2f : 0.5f), tone);
         }
         return s;
     }

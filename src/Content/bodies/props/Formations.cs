@@ -71,7 +71,7 @@ public static class Formations
     /// The same of a whole tower. Among mountains of blue and violet stone it is warm: with their hues it would be taken for glass. In blue
     /// water that would be grey.
     /// </summary>
-    public static readonly Colour[] Warm = [Hex("6A2850"), Hex("C84C54"), Hex("FF8C58")], Violet = [Hex("4828B0"), Hex("A04CD8"), Hex("F890D0")];
+    public static readonly Colour[] Warm = [Hex("6A2868"), Hex("EC5C50"), Hex("FFB070")], Violet = [Hex("4828B0"), Hex("A04CD8"), Hex("F890D0")];
 
     /// <summary>Tells the shader that the stone has upright grain.</summary>
     private const float Upright = -1;
@@ -92,7 +92,7 @@ public static class Formations
             var (top, away) = i == 9 ? (2, 0) : (0.9f + 1.9f * Contour.Noise(seed * 11 + i), 0.62f + 0.25f * Contour.Noise(seed * 3 + i));
             s.Place = Matrix4x4.CreateTranslation(Round((i + 0.3f * Contour.Noise(seed + i)) / 9, away, 0));
             Cut(s, [(0, top + 0.08f), (0.29f, top), (0.31f, -3.4f)], 6, i, 0.08f,
-                (r, c) => r == 0 ? Lerp(sides[2], Hex("FFE0B0"), 0.5f) : sides[Math.Min(c, 2)] * (0.85f + 0.25f * Contour.Noise(i * 6)));
+                (r, c) => r == 0 ? Lerp(sides[2], Hex("FFE0B0"), 0.5f) : sides[Math.Min(c, 2)] * (0.72f + 0.42f * Contour.Noise(i * 6)));
         }
         return s;
     }
