@@ -99,11 +99,15 @@ internal static class CrabDoors
         var seed = 0;
         for (var side = -1; side <= 1; side += 2)
         {
-            for (var y = Foot + 1; y < Top; y += 2)
+            var footing = side < 0 ? -4 : -6;
+            for (var y = footing + 1; y < Top; y += 2)
             {
                 Block(s, new Vector3(side * (HalfWidth + 1.4f), y, 6 - Contour.Noise(++seed) * 0.4f), new Vector3(1.4f, 1, 3.4f), seed);
-                Block(s, new Vector3(side * (HalfWidth + 3.9f), y - 1, 7), new Vector3(1.2f + Contour.Noise(++seed) * 0.4f, 1, 3.2f), seed);
+                // The joints of both rows take turns, so that the lowest stone outside is half as high.
+                var half = y < footing + 2 ? 0.5f : 1;
+                Block(s, new Vector3(side * (HalfWidth + 3.9f), y - half, 7), new Vector3(1.2f + Contour.Noise(++seed) * 0.4f, half, 3.2f), seed);
             }
+            Footing(s, side, footing);
             Block(s, new Vector3(side * (HalfWidth + 3.9f), Top - 0.5f, 7), new Vector3(1.4f, 0.5f, 3.2f), seed);
             Core(s, new Vector3(side * (HalfWidth + 2.3f), (Foot + Top) / 2, 7.4f), new Vector3(2, (Top - Foot) / 2, 2.8f));
             Claw(s, side);
@@ -125,6 +129,19 @@ internal static class CrabDoors
             Core(s, new Vector3(0, y - 0.15f, 6.2f + row * 0.18f), new Vector3(half - 0.4f, HeightOfStep / 2, 3.4f));
         }
         return s.Build("crab gate");
+    }
+
+    /// <summary>
+    /// Two great stones under a tower. They reach from above the highest sand into the ground, so that the sand never meets a joint, in
+    /// which it would show and make the stones above hang.
+    /// </summary>
+    private static void Footing(Sculptor s, int side, float top)
+    {
+        var (y, half) = ((top + Foot) / 2, (top - Foot) / 2);
+        void Stone(float x, float z, float wide, int seed) => s.Hewn(new Vector3(side * (HalfWidth + x), y, z), new Vector3(wide, half, 3.6f), seed,
+            p => Colour.Lerp(stones[seed % 4] * 0.72f, moss, p.Y > y ? 0.5f * Contour.Noise(seed * 5 + (int)(p.X * 2)) : 0).WithAlpha(1));
+        Stone(1.85f, 5.6f, 1.85f, 4);
+        Stone(4.7f, 6.1f, 1.5f, 6);
     }
 
     /// <summary>What is seen between the stones. Without it there would be open water.</summary>
