@@ -52,13 +52,10 @@ internal static class CrabDoors
         var leaf = new Thing(name + "Leaf", root, new Vector3(0, 0, LeafDepth));
         Show(leaf, Bodies.Once("crab gate leaf", Leaf), Bodies.Stone);
         Whirls.Card(leaf, "Emblem", new Vector3(0, -0.4f, -0.62f), 9, Emblems.Engrave(beyond), "glow");
-        // Veils behind each other, so that the shark sinks into the blue of the cave, from whose depth a light comes.
-        for (var i = 0; i < 4; i++)
-        {
-            var dark = Whirls.Card(root, "Dark", new Vector3(0, -2, 5 + i * 1.2f), 14, Picture.White);
-            dark.Material!.Set("_Color", Colour.Hex("101A58").WithAlpha(i == 3 ? 1 : 0.3f));
-        }
-        Light(root, new Vector3(0, -2.5f, 8), 13, Colour.Hex("20A0D8"));
+        // The shark has its own colours until it sinks into the blue of the cave, and is seen against the light from the depth even there.
+        var blue = Whirls.Card(root, "Blue", new Vector3(0, -2, 12.5f), 14, Picture.White);
+        blue.Material!.Set("_Color", Colour.Hex("1428A0").WithAlpha(0.72f));
+        Light(root, new Vector3(0, -1.5f, 16.5f), 17, Colour.Hex("20A0E8") * 1.5f);
         foreach (var fire in fires) Light(root, fire + new Vector3(0, 0.7f, -0.7f), 6, glow);
         var door = root.Add<Portal>();
         (door.m_area, door.m_doorObjectName) = (area, leaf.Name);
