@@ -107,6 +107,8 @@ internal static class CrabDoors
             Footing(s, side, footing);
             Block(s, new Vector3(side * (HalfWidth + 3.9f), Top - 0.5f, 7), new Vector3(1.4f, 0.5f, 3.2f), seed);
             Core(s, new Vector3(side * (HalfWidth + 2.3f), (Foot + Top) / 2, 7.4f), new Vector3(2, (Top - Foot) / 2, 2.8f));
+            // A jamb behind the edge of the leaf, beside which light would come through the joints.
+            Core(s, new Vector3(side * (HalfWidth + 0.25f), (Foot + Top) / 2, 4.75f), new Vector3(0.18f, (Top - Foot) / 2, 0.25f));
             Claw(s, side);
         }
         for (var row = 0; row < steps.Length; row++)
@@ -136,7 +138,7 @@ internal static class CrabDoors
     {
         var (y, half) = ((top + Foot) / 2, (top - Foot) / 2);
         void Stone(float x, float z, float wide, int seed) => s.Hewn(new Vector3(side * (HalfWidth + x), y, z), new Vector3(wide, half, 3.6f), seed,
-            p => Colour.Lerp(stones[seed % 4] * 0.72f, moss, p.Y > y ? 0.5f * Contour.Noise(seed * 5 + (int)(p.X * 2)) : 0).WithAlpha(1));
+            p => Colour.Lerp(stones[seed % 4] * 0.64f, moss, p.Y > y ? 0.5f * Contour.Noise(seed * 5 + (int)(p.X * 2)) : 0).WithAlpha(1));
         Stone(1.85f, 5.6f, 1.85f, 4);
         Stone(4.7f, 6.1f, 1.5f, 6);
     }
