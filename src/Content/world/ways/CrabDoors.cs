@@ -218,6 +218,8 @@ internal static class CrabDoors
             var tone = (Colour.Hex("88A8BC") * (0.85f + 0.25f * Contour.Noise(i))).WithAlpha(1);
             s.Hewn(new Vector3((i - 1.5f) * 2.2f, -2, 0), new Vector3(1.08f, 6.2f, 0.4f), i, _ => tone);
         }
+        // Behind the joints, through which the light of the cave would shine.
+        s.Box(new Vector3(0, -2, 0.2f), new Vector3(4.2f, 6, 0.1f), static _ => Colour.Hex("284868"));
         // Two ribs of its own stone hold the slabs together, with a boss on each.
         foreach (var y in (float[])[2.6f, -3.4f])
         {
