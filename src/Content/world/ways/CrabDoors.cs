@@ -52,13 +52,10 @@ internal static class CrabDoors
         var leaf = new Thing(name + "Leaf", root, new Vector3(0, 0, LeafDepth));
         Show(leaf, Bodies.Once("crab gate leaf", Leaf), Bodies.Stone);
         Whirls.Card(leaf, "Emblem", new Vector3(0, -0.4f, -0.62f), 9, Emblems.Engrave(beyond), "glow");
-        // Veils behind each other, so that the shark sinks into the blue of the cave, from whose depth a light comes.
-        for (var i = 0; i < 4; i++)
-        {
-            var dark = Whirls.Card(root, "Dark", new Vector3(0, -2, 5 + i * 1.2f), 14, Picture.White);
-            dark.Material!.Set("_Color", Colour.Hex("101A58").WithAlpha(i == 3 ? 1 : 0.3f));
-        }
-        Light(root, new Vector3(0, -2.5f, 8), 13, Colour.Hex("20A0D8"));
+        // The shark has its own colours until it sinks into the blue of the cave, and is seen against the light from the depth even there.
+        var blue = Whirls.Card(root, "Blue", new Vector3(0, -2, 12.5f), 14, Picture.White);
+        blue.Material!.Set("_Color", Colour.Hex("1428A0").WithAlpha(0.72f));
+        Light(root, new Vector3(0, -1.5f, 16.5f), 17, Colour.Hex("20A0E8") * 1.5f);
         foreach (var fire in fires) Light(root, fire + new Vector3(0, 0.7f, -0.7f), 6, glow);
         var door = root.Add<Portal>();
         (door.m_area, door.m_doorObjectName) = (area, leaf.Name);
@@ -99,13 +96,19 @@ internal static class CrabDoors
         var seed = 0;
         for (var side = -1; side <= 1; side += 2)
         {
-            for (var y = Foot + 1; y < Top; y += 2)
+            var footing = side < 0 ? -4 : -6;
+            for (var y = footing + 1; y < Top; y += 2)
             {
                 Block(s, new Vector3(side * (HalfWidth + 1.4f), y, 6 - Contour.Noise(++seed) * 0.4f), new Vector3(1.4f, 1, 3.4f), seed);
-                Block(s, new Vector3(side * (HalfWidth + 3.9f), y - 1, 7), new Vector3(1.2f + Contour.Noise(++seed) * 0.4f, 1, 3.2f), seed);
+                // The joints of both rows take turns, so that the lowest stone outside is half as high.
+                var half = y < footing + 2 ? 0.5f : 1;
+                Block(s, new Vector3(side * (HalfWidth + 3.9f), y - half, 7), new Vector3(1.2f + Contour.Noise(++seed) * 0.4f, half, 3.2f), seed);
             }
+            Footing(s, side, footing);
             Block(s, new Vector3(side * (HalfWidth + 3.9f), Top - 0.5f, 7), new Vector3(1.4f, 0.5f, 3.2f), seed);
             Core(s, new Vector3(side * (HalfWidth + 2.3f), (Foot + Top) / 2, 7.4f), new Vector3(2, (Top - Foot) / 2, 2.8f));
+            // A jamb behind the edge of the leaf, beside which light would come through the joints.
+            Core(s, new Vector3(side * (HalfWidth + 0.25f), (Foot + Top) / 2, 4.75f), new Vector3(0.18f, (Top - Foot) / 2, 0.25f));
             Claw(s, side);
         }
         for (var row = 0; row < steps.Length; row++)
@@ -125,6 +128,19 @@ internal static class CrabDoors
             Core(s, new Vector3(0, y - 0.15f, 6.2f + row * 0.18f), new Vector3(half - 0.4f, HeightOfStep / 2, 3.4f));
         }
         return s.Build("crab gate");
+    }
+
+    /// <summary>
+    /// Two great stones under a tower. They reach from above the highest sand into the ground, so that the sand never meets a joint, in
+    /// which it would show and make the stones above hang.
+    /// </summary>
+    private static void Footing(Sculptor s, int side, float top)
+    {
+        var (y, half) = ((top + Foot) / 2, (top - Foot) / 2);
+        void Stone(float x, float z, float wide, int seed) => s.Hewn(new Vector3(side * (HalfWidth + x), y, z), new Vector3(wide, half, 3.6f), seed,
+            p => Colour.Lerp(stones[seed % 4] * 0.64f, moss, p.Y > y ? 0.5f * Contour.Noise(seed * 5 + (int)(p.X * 2)) : 0).WithAlpha(1));
+        Stone(1.85f, 5.6f, 1.85f, 4);
+        Stone(4.7f, 6.1f, 1.5f, 6);
     }
 
     /// <summary>What is seen between the stones. Without it there would be open water.</summary>
@@ -202,6 +218,8 @@ internal static class CrabDoors
             var tone = (Colour.Hex("88A8BC") * (0.85f + 0.25f * Contour.Noise(i))).WithAlpha(1);
             s.Hewn(new Vector3((i - 1.5f) * 2.2f, -2, 0), new Vector3(1.08f, 6.2f, 0.4f), i, _ => tone);
         }
+        // Behind the joints, through which the light of the cave would shine.
+        s.Box(new Vector3(0, -2, 0.2f), new Vector3(4.2f, 6, 0.1f), static _ => Colour.Hex("284868"));
         // Two ribs of its own stone hold the slabs together, with a boss on each.
         foreach (var y in (float[])[2.6f, -3.4f])
         {

@@ -8,6 +8,9 @@ public sealed class Portal : Component
 
     private const float LeafLift = 10, LeafSpeed = 10, FadeDepth = 10, FadeSeconds = 1;
 
+    /// <summary>The picture sinks into the blue of the deep: black would make mud of its colours on the way.</summary>
+    private static readonly Colour deep = Colour.Hex("0C38A8");
+
     /// <summary>A shark that is not through by then never will be.</summary>
     private const float MostSeconds = 6;
 
@@ -86,7 +89,7 @@ public sealed class Portal : Component
         if (!m_startedFading && m_dest.Alive() && shark.position.Z > FadeDepth)
         {
             (m_startedFading, m_fadeTime) = (true, FadeSeconds);
-            if (m_fadePanel.Alive()) m_fadePanel.FadeOut(FadeSeconds);
+            if (m_fadePanel.Alive()) m_fadePanel.FadeOut(FadeSeconds, deep);
             shark.OnPortalAllowFasterMovement();
         }
         if (!m_startedFading && secondsGoingIn >= MostSeconds) GiveUp(shark);
@@ -114,7 +117,7 @@ public sealed class Portal : Component
         shark.Thing.Teleport(insidePoint.Position);
         if (GameLogic.gameCamera is { } camera) camera.Snap();
         (m_state, m_fadeTime) = (State.comingOut, FadeSeconds);
-        if (m_fadePanel.Alive()) m_fadePanel.FadeIn(FadeSeconds);
+        if (m_fadePanel.Alive()) m_fadePanel.FadeIn(FadeSeconds, deep);
         shark.OnPortalExit(this);
         if (m_doorObject.Alive()) m_doorObject.Teleport(m_doorObject.Position.WithY(m_doorYOpen));
     }
