@@ -149,8 +149,8 @@ vec4 look() {
     float grown = clamp(1.8 * stone.g + 1.5 * stone.b + coat + level, 0.0, 1.0);
 #else
     // Each colony has one hue and bare stone round it: all alike they would run together to one loud wall.
-    vec2 colony = coords.xy * 0.16 + patches.gb * 3.0, away = fract(colony) - 0.5;
-    float kind = fract(dot(floor(colony), vec2(0.382, 0.618)));
+    vec2 colony = coords.xy * 0.16 + patches.gb * 3.0, cell = floor(colony), away = colony - cell - 0.5;
+    float kind = fract(dot(cell, vec2(0.382, 0.618)));
     float grown = clamp(1.8 * stone.g + 1.5 * stone.b + coat + 0.9 - 14.0 * dot(away, away), 0.0, 1.0) * (1.0 - level);
 #endif
 #ifdef STEEP
