@@ -16,8 +16,8 @@ uniform float _Slides = 0.0;        // how much more level ground must be for sa
 uniform float _Weed = 1.0;          // whether it grows where rock leaves the water
 uniform float _Dusk = 0.0;          // how much sand below the sea takes its hue when no sun shines
 uniform float _Afloat = 0.0;        // whether it rises with the surface for an eye below that
-uniform vec4 _Coat = vec4(-9.0);    // sponges and algae that encrust bare rock, at their edge; w: how much there is of them
-uniform vec3 _Thick = vec3(0.0);    // where they are thick
+uniform vec4 _Coat = vec4(-9.0);    // sponges and algae that encrust bare rock; w: how much there is of them
+uniform vec3 _Thick = vec3(0.0);    // those of another hue; on pillars where they are thick
 uniform vec3 _Left = vec3(0.0);     // light from the upper left and from the right, where the deep has its own
 uniform vec3 _Right = vec3(0.0);
 
@@ -147,15 +147,12 @@ vec4 look() {
     // It sits on blocks that stand out, and has their light, but blue light doesn't make it blue.
 #ifdef STEEP
     float grown = clamp(1.8 * stone.g + 1.5 * stone.b + coat + level, 0.0, 1.0);
+    vec3 hue = mix(_Coat.rgb, _Thick, grown);
 #else
     // Each colony has one hue and bare stone round it: all alike they would run together to one loud wall.
     vec2 colony = coords.xy * 0.16 + patches.gb * 3.0, cell = floor(colony), away = colony - cell - 0.5;
     float kind = fract(dot(cell, vec2(0.382, 0.618)));
     float grown = clamp(1.8 * stone.g + 1.5 * stone.b + coat + 0.9 - 14.0 * dot(away, away), 0.0, 1.0) * (1.0 - level);
-#endif
-#ifdef STEEP
-    vec3 hue = mix(_Coat.rgb, _Thick, grown);
-#else
     vec3 hue = kind < 0.36 ? _Coat.rgb : kind < 0.68 ? _Thick : vec3(0.10, 0.74, 0.72);
 #endif
     ground = mix(ground, hue * (0.07 + 1.7 * dot(ground, vec3(0.30, 0.59, 0.11))), 0.8 * grown);
