@@ -8,7 +8,7 @@ namespace SharkTide.Desktop;
 
 public static class Program
 {
-    private const string Title = "鲨潮";
+    internal const string Title = "鲨潮";
 
     private const string Help = """
         鲨潮  Shark Tide
@@ -33,8 +33,13 @@ public static class Program
                 (value = i + 1 < args.Length && args[i + 1] != "" && !args[i + 1].StartsWith("--") ? args[++i] : null) != null;
             switch (option)
             {
-                case "--help" or "-h": Console.WriteLine(Help); return 0;
-                case "--check": return Check.Run();
+                case "--help" or "-h":
+                    Complaint.FindTerminal();
+                    Console.WriteLine(Help);
+                    return 0;
+                case "--check":
+                    Complaint.FindTerminal();
+                    return Check.Run();
                 case "--scene" when Has(out scene): break;
                 case "--profile" when Has(out profile): break;
                 case "--outside" when Has(out var setting): outside.Add(setting); break;
@@ -45,18 +50,21 @@ public static class Program
                 default: return Refuse($"What does '{option}' mean?\n\n{Help}");
             }
         }
+        AppDomain.CurrentDomain.UnhandledException += static (_, e) => Complaint.Show($"{e.ExceptionObject}");
+        CannotStartException.Tell = Complaint.Tell;
         if (RoomyStart.Again(args) is { } code) return code;
         try { return Play(profile ?? Preferences.UsualUserFolder, scene ?? Assembling.FirstScene, seed, outside); }
         catch (CannotStartException e)
         {
-            Console.Error.WriteLine(e.Message);
+            Complaint.Tell(e.Message);
             return 1;
         }
     }
 
     private static int Refuse(string why)
     {
-        Console.Error.WriteLine(why);
+        Complaint.FindTerminal();
+        Complaint.Tell(why);
         return 2;
     }
 

@@ -70,6 +70,32 @@ public sealed class PictureTests : FreshGame, IDisposable
         }
     }
 
+    /// <summary>The spare surfaces of sky and image passes follow the size of the picture, as they do that of a window.</summary>
+    [Fact]
+    public void Another_size_takes_no_more_room_on_the_card()
+    {
+        camera.Clearing = Clearing.Sky;
+        foreach (var pass in (string[])["copy", "grade"]) camera.Thing.Add<ImagePass>().Material = new Material(pass);
+        Picture[] papers = [Picture.Surface(640, 360), Picture.Surface(800, 450)];
+        Draw(2);
+        var usual = Stage.OnCard.Objects;
+        const int changes = 20;
+        Draw(changes);
+        // Each would leave several objects there. The picture itself may bring a few.
+        Assert.InRange(Stage.OnCard.Objects, 0, usual + changes);
+
+        void Draw(int times)
+        {
+            for (var i = 0; i < times; i++)
+            {
+                camera.Target = papers[i % 2];
+                camera.DrawNow();
+            }
+            camera.Target = null;
+            Window.Draw(1);
+        }
+    }
+
     [Fact]
     public void Painted_pieces_that_were_not_shown_for_long_make_room_and_come_back()
     {

@@ -15,6 +15,8 @@ internal static class MoreSettingsPopup
     {
         var (popup, content) = Frames.Popup<Popup_options_more_settings>(root, "FE_SCREEN_Options_More_Settings", new Vector2(1300, 860));
         FrameReef.Clear(root, alsoRight: true);
+        // It would cover the last number of the statistics.
+        root.FindBelow("Coral")!.RemoveNow();
         popup.m_buttons =
         [
             Tab(popup, content, Popup_options_more_settings.ID_BUTTON_STATS, Icons.Crown, "FE_SETTINGS_STATS"),

@@ -19,9 +19,13 @@ internal sealed class Onlooker : Component
 
     protected override void Wake()
     {
-        shark.Sprite = Deza._Instance.OrNone() is { } game ? Atlas.GetSharkMuseum(game._SharkStats.currentShark) : null;
+        shark.Sprite = Deza._Instance.OrNone() is { } game ? Atlas.GetSharkMuseum(Own(game._SharkStats)) : null;
         Swim();
     }
+
+    /// <summary>The current one may be a secret that he only looks at in the menu.</summary>
+    private static SharkType Own(SharkStats sharks) => sharks.CurrentStats is { isSecretShark: true, m_lastVisibility: SecretSharkVisibility.relic }
+        ? sharks.lastPlayedBasicShark : sharks.currentShark;
 
     protected override void Frame()
     {

@@ -13,7 +13,7 @@ internal static class KeyArt
     private const int Width = 1920, Height = 1080, StudioLayer = 31;
     private const float MomentOfBite = 0.3f;
 
-    [Cache] private static Picture? picture;
+    private static Picture? picture;
 
     /// <summary>Fills the parent with the picture.</summary>
     public static RawPicture Show(Thing parent)
@@ -42,7 +42,6 @@ internal static class KeyArt
 
     private static Picture Photograph()
     {
-        FreshStart.Once(static () => picture = null);
         var before = new HashSet<Thing>(World.Roots);
         var paper = Picture.Surface(Width, Height);
         World.Build(Pose);

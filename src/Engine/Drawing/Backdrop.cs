@@ -30,7 +30,7 @@ internal static unsafe class Backdrop
     {
         if (!Gl.IsSoftware || eye.Width < 640) return false;
         var (width, height) = ((eye.Width + 1) / 2, (eye.Height + 1) / 2);
-        if (small == null || small.Width != width || small.Height != height) small = Picture.Surface(width, height);
+        small = Picture.Resized(small, width, height);
         Surfaces.Bind(small);
         Gl.Viewport(0, 0, width, height);
         Gl.Scissor(0, 0, width, height);

@@ -20,12 +20,8 @@ internal static unsafe class Developing
     /// <summary>The surface on which the camera draws first.</summary>
     public static Picture Start(int width, int height)
     {
-        if (first == null || first.Width != width || first.Height != height)
-        {
-            first = Picture.Surface(width, height);
-            second = Picture.Surface(width, height);
-        }
-        return first;
+        second = Picture.Resized(second, width, height);
+        return first = Picture.Resized(first, width, height);
     }
 
     /// <summary>Directs the camera's drawing to the first surface.</summary>

@@ -25,7 +25,7 @@ internal sealed unsafe class DriverProbe : IDisposable
         var said = Logging.GetLogMessage((nint)text, (nint)values);
         Log.Warning(said);
         if (!Array.Exists(refusals, said.Contains)) return;
-        Console.Error.WriteLine(Refusal);
+        CannotStartException.Tell(Refusal);
         Environment.Exit(1);
     }
 }

@@ -24,7 +24,7 @@ internal static unsafe class Gl
         Nearest = 0x2600, Linear = 0x2601, LinearMipmapNearest = 0x2701, LinearMipmapLinear = 0x2703, Repeat = 0x2901,
         ClampToEdge = 0x812F,
         Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, ColourAttachment = 0x8CE0,
-        DepthAttachment = 0x8D00,
+        DepthAttachment = 0x8D00, FramebufferComplete = 0x8CD5,
         Renderbuffer = 0x8D41, Depth24 = 0x81A6, Sampler2D = 0x8B5E, FramebufferBinding = 0x8CA6, PackAlignment = 0x0D05,
         UniformOffsetAlignment = 0x8A34, Renderer = 0x1F01;
 
@@ -50,7 +50,7 @@ internal static unsafe class Gl
     public static delegate* unmanaged<uint, int, uint, nint, void> DrawElements;
     public static delegate* unmanaged<uint, int, uint, nint, int, void> DrawElementsInstanced;
     public static delegate* unmanaged<uint, int, int, void> DrawArrays;
-    public static delegate* unmanaged<uint, uint> CreateShader;
+    public static delegate* unmanaged<uint, uint> CreateShader, CheckFramebuffer;
     public static delegate* unmanaged<uint> CreateProgram;
     public static delegate* unmanaged<uint, int, byte**, int*, void> ShaderSource;
     public static delegate* unmanaged<uint, uint, int*, void> GetShader, GetProgram;
@@ -138,6 +138,7 @@ internal static unsafe class Gl
         DrawElementsInstanced = (delegate* unmanaged<uint, int, uint, nint, int, void>)find("glDrawElementsInstanced");
         DrawArrays = (delegate* unmanaged<uint, int, int, void>)find("glDrawArrays");
         CreateShader = (delegate* unmanaged<uint, uint>)find("glCreateShader");
+        CheckFramebuffer = (delegate* unmanaged<uint, uint>)find("glCheckFramebufferStatus");
         CreateProgram = (delegate* unmanaged<uint>)find("glCreateProgram");
         ShaderSource = (delegate* unmanaged<uint, int, byte**, int*, void>)find("glShaderSource");
         GetShader = (delegate* unmanaged<uint, uint, int*, void>)find("glGetShaderiv");

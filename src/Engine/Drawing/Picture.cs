@@ -28,7 +28,7 @@ public sealed unsafe class Picture
         made.Add(this, null);
     }
 
-    ~Picture() { if (texture != 0 && session == Gl.Session) Leftover.Enqueue(texture); }
+    ~Picture() => LeaveCard();
 
     /// <summary>All pictures that are in memory, for whoever looks where it has gone.</summary>
     public static List<Picture> Loaded()
@@ -39,10 +39,11 @@ public sealed unsafe class Picture
     }
 
     /// <summary>Takes it off the graphics card until it is drawn again. A surface stays: its pixels are nowhere else.</summary>
-    public void Unload()
+    public void Unload() { if (!IsSurface) LeaveCard(); }
+
+    private void LeaveCard()
     {
-        if (IsSurface || texture == 0 || session != Gl.Session) return;
-        Leftover.Enqueue(texture);
+        if (texture != 0 && session == Gl.Session) Leftover.Enqueue(texture);
         (texture, session) = (0, 0);
     }
 
@@ -119,6 +120,18 @@ public sealed unsafe class Picture
 
     /// <summary>An empty surface that a camera can draw on.</summary>
     public static Picture Surface(int width, int height) => new(width, height, null);
+
+    /// <summary>
+    /// The same surface if it has this size, or else a new one in its place. The old one leaves the card at once: the garbage collector
+    /// knows nothing of the room there, and may come long after a window has had a hundred sizes.
+    /// </summary>
+    internal static Picture Resized(Picture? surface, int width, int height)
+    {
+        if (surface != null && (surface.Width, surface.Height) == (width, height)) return surface;
+        surface?.EndDrawing();
+        surface?.LeaveCard();
+        return Surface(width, height);
+    }
 
     public static Picture White { get; } = FromPixels(1, 1, [255, 255, 255, 255]);
 

@@ -64,7 +64,7 @@ public static partial class Shaders
         return Include().Replace(reader.ReadToEnd(), static match => Text(match.Groups[1].Value));
     }
 
-    [GeneratedRegex(@"^#include (\w+)$", RegexOptions.Multiline)]
+    [GeneratedRegex(@"^#include (\w+)\r?$", RegexOptions.Multiline)]
     private static partial Regex Include();
 
     internal static void Forget() { foreach (var kind in kinds.Values) kind.Forget(); }

@@ -8,17 +8,26 @@ internal static unsafe class Smoothing
     private static uint buffer, colour, depth;
     private static int width, height, samples, session;
 
+    /// <summary>The fine surface is as large as the largest picture: made anew for each size, it would be so twice a picture beside a portrait.</summary>
+    private static (int Width, int Height) room;
+
     /// <summary>The surface still shows what the window's last camera drew, so another one can draw over it.</summary>
     private static bool holdsWindow;
+
+    /// <summary>Not every driver has room for so many samples. Edges stay rough there.</summary>
+    private static bool isPossible;
 
     /// <summary>Directs drawing to the fine surface, when it is wanted and possible.</summary>
     public static bool Begin(Camera camera, int wantedWidth, int wantedHeight)
     {
         var wanted = Stage.Smoothing ?? (Gl.IsSoftware ? 0 : 4);
         var drawsOver = camera.Clearing is Clearing.DepthOnly or Clearing.Nothing;
-        var fits = session == Gl.Session && (width, height, samples) == (wantedWidth, wantedHeight, wanted);
-        if (wanted < 2 || drawsOver && !(fits && holdsWindow && camera.Target == null)) { holdsWindow = false; return false; }
-        if (!fits) Make(wantedWidth, wantedHeight, wanted);
+        var fits = session == Gl.Session && samples == wanted && wantedWidth <= room.Width && wantedHeight <= room.Height;
+        var isSame = fits && (width, height) == (wantedWidth, wantedHeight);
+        if (wanted < 2 || drawsOver && !(isSame && holdsWindow && camera.Target == null)) { holdsWindow = false; return false; }
+        (width, height) = (wantedWidth, wantedHeight);
+        if (!fits) Make(wanted);
+        if (!isPossible) { holdsWindow = false; return false; }
         Gl.BindFramebuffer(Gl.Framebuffer, buffer);
         Gl.Viewport(0, 0, width, height);
         Gl.Scissor(0, 0, width, height);
@@ -36,24 +45,25 @@ internal static unsafe class Smoothing
         holdsWindow = isWindow;
     }
 
-    private static void Make(int wantedWidth, int wantedHeight, int wanted)
+    private static void Make(int wanted)
     {
         if (session != Gl.Session || buffer == 0)
         {
             buffer = Gl.Make(Gl.GenFramebuffers);
             colour = Gl.Make(Gl.GenRenderbuffers);
             depth = Gl.Make(Gl.GenRenderbuffers);
+            room = default;
         }
-        width = wantedWidth;
-        height = wantedHeight;
+        room = (Math.Max(room.Width, width), Math.Max(room.Height, height));
         samples = wanted;
         session = Gl.Session;
         Gl.BindRenderbuffer(Gl.Renderbuffer, colour);
-        Gl.RenderbufferStorageMultisample(Gl.Renderbuffer, samples, Gl.Rgba8, width, height);
+        Gl.RenderbufferStorageMultisample(Gl.Renderbuffer, samples, Gl.Rgba8, room.Width, room.Height);
         Gl.BindRenderbuffer(Gl.Renderbuffer, depth);
-        Gl.RenderbufferStorageMultisample(Gl.Renderbuffer, samples, Gl.Depth24, width, height);
+        Gl.RenderbufferStorageMultisample(Gl.Renderbuffer, samples, Gl.Depth24, room.Width, room.Height);
         Gl.BindFramebuffer(Gl.Framebuffer, buffer);
         Gl.FramebufferRenderbuffer(Gl.Framebuffer, Gl.ColourAttachment, Gl.Renderbuffer, colour);
         Gl.FramebufferRenderbuffer(Gl.Framebuffer, Gl.DepthAttachment, Gl.Renderbuffer, depth);
+        isPossible = Gl.CheckFramebuffer(Gl.Framebuffer) == Gl.FramebufferComplete;
     }
 }

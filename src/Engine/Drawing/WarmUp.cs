@@ -14,7 +14,7 @@ internal static unsafe class WarmUp
         ("creature", "", Shape.Afar), ("creature", "", Shape.Bones | Shape.Afar),
         ("terrain", "", Shape.Plain), ("terrain", "", Shape.Deep), ("depth", "", Shape.Plain), ("rock", "", Shape.Plain),
         ("terrain", "MELT", Shape.Plain), ("terrain", "MELT", Shape.Deep), ("rock", "MELT", Shape.Plain),
-        ("terrain", "FROST", Shape.Plain), ("terrain", "FROST", Shape.Deep),
+        ("terrain", "FROST", Shape.Plain), ("terrain", "FROST", Shape.Deep), ("terrain", "STEEP", Shape.Deep),
         ("rock", "ICE", Shape.Plain), ("ice", "", Shape.Plain), ("coral", "", Shape.Afar), ("scenery", "", Shape.Afar), ("foliage", "", Shape.Afar),
         ("particle", "", Shape.Plain), ("line", "", Shape.Plain), ("line", "SOFT", Shape.Plain),
         ("water", "", Shape.Plain), ("water", "TURNING", Shape.Plain), ("picture", "", Shape.Plain),
@@ -62,6 +62,7 @@ internal static unsafe class WarmUp
         if (IsOver) return;
         var isOnWindow = Gl.IsSoftware && next < wanted.Length;
         var (shader, keywords, shape) = wanted[next++ % wanted.Length];
+        if (!Gl.IsSoftware) shape &= ~(Shape.Afar | Shape.Deep);
         if (!IsDrawn(shader, keywords, shape, isOnWindow)) return;
         if (isOnWindow) Gl.BindFramebuffer(Gl.Framebuffer, 0); else Surfaces.Bind(corner ??= Picture.Surface(Side, Side));
         Gl.Viewport(0, 0, Side, Side);
@@ -89,8 +90,7 @@ internal static unsafe class WarmUp
     /// </summary>
     private static bool IsDrawn(string shader, string keywords, Shape shape, bool isOnWindow)
     {
-        if (!Gl.IsSoftware)
-            return (shape & (Shape.Afar | Shape.Deep)) == 0 && (shader != "sea" || keywords.StartsWith(WholeSea, StringComparison.Ordinal));
+        if (!Gl.IsSoftware) return shader != "sea" || keywords.StartsWith(WholeSea, StringComparison.Ordinal);
         if (shader is "sea" or "sky") return !isOnWindow;
         if (shader is "twirl" or "distortion" or "grade") return false;
         return isOnWindow || shader is "waterline" or "copy" || shader == "creature" && keywords == "" && (shape & Shape.Submerged) != 0;

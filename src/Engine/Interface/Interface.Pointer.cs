@@ -144,7 +144,8 @@ public static partial class Interface
         var from = pressed.OrNone();
         pressed = null;
         Tell<IPressed>(Heard<IPressed>(from), static (c, p) => c.PointerReleased(p));
-        if (pointer.IsDragging) Tell<IDragged>(dragged.OrNone(), static (c, p) => c.DragEnded(p));
+        // Also when it was hidden meanwhile, or it would hang on the pointer when it is seen again.
+        if (pointer.IsDragging) Tell<IDragged>(dragged.OrNone(), static (c, p) => c.DragEnded(p), alsoHidden: true);
         var clicked = pointer.IsDragging && dragged != null ? null : Click(from);
         pointer.IsDragging = false;
         dragged = null;
@@ -171,13 +172,13 @@ public static partial class Interface
         return null;
     }
 
-    private static void Tell<T>(Thing? thing, Action<T, Pointer> how) where T : class
+    private static void Tell<T>(Thing? thing, Action<T, Pointer> how, bool alsoHidden = false) where T : class
     {
         if (thing == null) return;
         for (var i = 0; i < thing.components.Count; i++)
         {
             var c = thing.components[i];
-            if (c is not T listener || !c.isRunning) continue;
+            if (c is not T listener || !c.isRunning && !alsoHidden) continue;
             try { how(listener, pointer); }
             catch (Exception e) { Log.Exception(e, c); }
         }

@@ -36,6 +36,8 @@ public sealed class ChestCall : Component
         }
         if (way.XY().Length() < HeardFrom)
         {
+            // The words would hang in open water while it is still below the picture.
+            if (GameLogic.gameCamera?.IsOnScreen2D(Thing.Position) == false) return;
             if (swum >= callsAgain) CallFromHere("IG_CHEST_HERE");
         }
         else if (Preferences.Text(DayKey) != Today) Powers.Say(ScreenMessage.EPresetStyle.Info, way.X > 0 ? "IG_CHEST_LEFT" : "IG_CHEST_RIGHT");

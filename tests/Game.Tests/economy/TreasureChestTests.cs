@@ -26,10 +26,13 @@ public sealed class TreasureChestTests : WorldGame
         Until(() => GameLogic.Messages!.Thing.GetAllBelow<TextPreset>().Exists(text => text.Label!.Text == words), 8);
         var chest = TreasureChest.m_Instance!;
         Assert.InRange((chest.Thing.Position - Shark.position).XY().Length() / App.sharkStats.sharkSpeed, 1, 30);
-        // Seen from here, the chest says so itself.
-        Put(chest.Thing.Position.X + 11, chest.Thing.Position.Y + 6);
-        Until(static () => GameLogic.Messages!.Thing.GetAllBelow<TextPreset>()
-            .Exists(static text => text.IsActive() && text.Label!.Text == Localization.Get("IG_CHEST_HERE")), 1);
+        // As soon as it is seen, the chest says so itself.
+        static bool Speaks() => GameLogic.Messages!.Thing.GetAllBelow<TextPreset>()
+            .Exists(static text => text.IsActive() && text.Label!.Text == Localization.Get("IG_CHEST_HERE"));
+        Put(chest.Thing.Position.X + 3, chest.Thing.Position.Y + 14);
+        Assert.False(Within(0.5f, Speaks));
+        Put(chest.Thing.Position.X + 8, chest.Thing.Position.Y + 4);
+        Until(Speaks, 1);
         Put(chest.Thing.Position.X, chest.Thing.Position.Y + 2);
         Until(static () => TreasureChest.m_Instance!.WasOpened, 1);
     }

@@ -95,6 +95,27 @@ public sealed class EvolvingTests : MainMenuGame
     }
 
     [Fact]
+    public void The_frame_that_is_let_go_during_the_change_does_not_stay_at_the_mouse()
+    {
+        OpenOwningTheEvolvedForm();
+        Seconds(4);
+        var from = Strip.m_selector!.OnCanvas.Centre;
+        void Drag(float x, bool isHeld)
+        {
+            Input.SetPointer(from + new Vector2(x, 0));
+            Input.Set(Key.MouseLeft, isHeld);
+            Frames(8);
+        }
+        foreach (var x in (float[])[0, 30, 60]) Drag(x, isHeld: true);
+        Menu.UnevolveShark();
+        Frames(8);
+        Drag(60, isHeld: false);
+        Seconds(4);
+        Drag(500, isHeld: false);
+        Assert.Equal(Strip.Slots[Strip.CurrentIndex].m_slot.OnCanvas.Centre.X, Strip.m_selector.OnCanvas.Centre.X, 1f);
+    }
+
+    [Fact]
     public void The_card_sells_the_form_and_its_mark_leaves_the_strip()
     {
         Sharks.Currency = Sharks.PremiumCurrency = 90000;

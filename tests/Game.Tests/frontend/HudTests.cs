@@ -157,6 +157,21 @@ public sealed class HudTests : HudGame
     }
 
     [Fact]
+    public void A_run_waits_when_the_gamepad_drops_out()
+    {
+        GameInput.CurrentControlMethod = ControlMethod.joystick;
+        foreach (var isAttached in (bool[])[true, false])
+        {
+            Input.SetGamepad(isAttached);
+            Frames(5);
+            Assert.Equal(!isAttached, App.paused);
+        }
+        Popups.GetCurrentPopup<Popup_Pause>()!.OnButtonClose();
+        Seconds(1);
+        Assert.False(App.paused);
+    }
+
+    [Fact]
     public void Who_turned_away_while_the_sea_was_loading_finds_the_run_waiting()
     {
         Window.HasFocus = false;

@@ -201,6 +201,14 @@ public sealed class MainMenuTests : MainMenuGame
     }
 
     [Fact]
+    public void The_onlooker_of_a_window_keeps_the_secret()
+    {
+        Show(SharkType.megalodon);
+        Press(Key.Escape);
+        Assert.Equal(Atlas.GetSharkMuseum(SharkType.reef), Popup.Instance.GetCurrentPopup<Popup_Message>()!.Thing.FindBelow("Onlooker")!.Get<Image>()!.Sprite);
+    }
+
+    [Fact]
     public void Who_looks_at_the_shark_of_his_dreams_is_not_led_to_his_gems_and_back_leads_home()
     {
         Press(Key.Up);
@@ -304,6 +312,9 @@ public sealed class MainMenuTests : MainMenuGame
             (Row.ActiveShark, Sharks.GetStats(SharkType.megalodon)!.m_lastVisibility));
         Assert.True(GUIRoot.Instance.InteractableUI && IsOn(Menu.m_buttonsCostBox));
         Assert.Equal(Colour.White, Strip.m_selectorIcon!.Colour);
+        // There is time to read its name and price.
+        Seconds(1);
+        Assert.Equal(SharkType.megalodon, Row.ActiveShark);
         // Nobody can play with it yet, whatever he touches.
         Press(Key.Up);
         Input.SetPointer(new Vector2(900, 500));
@@ -383,6 +394,21 @@ public sealed class MainMenuTests : MainMenuGame
     }
 
     [Fact]
+    public void The_next_shark_waits_for_who_dresses_his_own()
+    {
+        var hammerhead = Of(SharkType.hammerhead);
+        (hammerhead.sizeLevel, hammerhead.biteLevel, hammerhead.speedLevel, hammerhead.boostLevel) = (10, 5, 5, 5);
+        Of(SharkType.tiger).hasBeenUnlocked = true;
+        MenuManager.Instance.OpenMainMenu(SharkType.hammerhead, false);
+        Click(Menu.m_buttonEquip!.Thing);
+        Seconds(3);
+        Assert.Equal(SharkType.hammerhead, Row.ActiveShark);
+        Press(Key.Escape);
+        Seconds(1);
+        Assert.Equal(SharkType.tiger, Row.ActiveShark);
+    }
+
+    [Fact]
     public void Who_leaves_the_window_after_the_last_upgrade_sees_the_shark_that_he_can_buy_now()
     {
         Sharks.Currency = 1_000_000;
@@ -401,6 +427,21 @@ public sealed class MainMenuTests : MainMenuGame
             Seconds(3);
             Assert.Equal(expected, Row.ActiveShark);
         }
+    }
+
+    [Fact]
+    public void The_plus_beside_the_coins_answers_as_soon_as_a_window_has_closed()
+    {
+        Interface.IsByKeys = true;
+        Interface.Selected = World.Find<UICurrency>()!.m_addButtons[0].Thing;
+        Frames(2);
+        Menu.OnButton_Upgrade();
+        Seconds(1);
+        Press(Key.Escape, 1);
+        Until(static () => !Popup.Instance.IsPopupShowing());
+        Frames(4);
+        Press(Key.Enter, 1);
+        Assert.True(Popup.Instance.IsPopupShowing() || Popup.Instance.IsShopComing);
     }
 
     /// <summary>The shop is called off by Escape, and the window from which it was to open stays.</summary>

@@ -95,6 +95,18 @@ public sealed class MessageTests : HudGame
         Assert.Empty(Seen());
     }
 
+    [Fact]
+    public void No_window_covers_half_a_message()
+    {
+        Messages.ShowAtOnce(Style.Info, "won", Colour.White, null);
+        foreach (var opacity in (float[])[1, 0, 1])
+        {
+            Frames(10);
+            Assert.Equal(opacity, Assert.Single(Seen()).Get<Group>()!.Opacity, 0.01f);
+            Press(Key.Escape);
+        }
+    }
+
     /// <summary>Eight signs need 2.4 seconds, a number next to none.</summary>
     [Theory]
     [InlineData(Style.Info, "太深了，快点往上浮！", 2.36f)]

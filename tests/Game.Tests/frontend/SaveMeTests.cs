@@ -125,6 +125,19 @@ public sealed class SaveMeTests : HudGame
         Assert.Equal((gems - 1, 1), (Sharks.PremiumCurrency, answers.Count));
     }
 
+    /// <summary>Whoever begins to tap when the shark is dead wants it back.</summary>
+    [Theory, InlineData(true, 0), InlineData(false, 1)]
+    public void Who_has_tapped_on_since_the_shark_lived_has_not_answered(bool hasSprinted, int rescues)
+    {
+        Input.IsScripted = true;
+        void Wait() { if (hasSprinted) Press(Key.GamepadSouth, 3); else Frames(4); }
+        Wait();
+        Shark.healthPower = 0;
+        while (!Panel.Thing.On) Wait();
+        while (Panel.Thing.On) Press(Key.GamepadSouth, 3);
+        Assert.Equal(rescues, GameLogic.mNumSaveMeDoneWithGems);
+    }
+
     /// <summary>Enter never sprints: one press is enough, whenever it comes and whatever else is being tapped. Space pays nothing.</summary>
     [Theory, InlineData(Key.Enter, 0.1f, 1), InlineData(Key.Enter, 0.5f, 1), InlineData(Key.Enter, 2, 1), InlineData(Key.Space, 2, 0)]
     public void Who_presses_enter_once_is_heard(Key key, float after, int rescues)

@@ -1,3 +1,5 @@
+using SharkTide.Driver;
+
 namespace SharkTide.GameTests;
 
 /// <summary>Between beach, water and sky the shark goes where it is steered, calmly and in the picture.</summary>
@@ -50,6 +52,22 @@ public sealed class ShoreTests : WorldGame
             nose = Shark.Thing.Right;
         }
         return turned - Maths.AngleBetween(first, nose);
+    }
+
+    /// <summary>The smallest batters its way out.</summary>
+    [Fact]
+    public void Who_leaps_between_the_houses_of_the_strange_sea_gets_back_into_the_water()
+    {
+        Run("reef");
+        GameCommands.Area("AlienWorld", Frames);
+        Put(-2429.5f, 8);
+        Until(static () => Shark.isBeached);
+        Until(static () =>
+        {
+            Shark.healthPower = Shark.healthPowerMax;
+            Steer(-1, -0.5f);
+            return Shark.position.Y < -2;
+        });
     }
 
     [Theory]

@@ -121,6 +121,11 @@ public sealed class ContestTests : OnlineGame
         Boot(saturday.AddDays(2), refusesPosts: true);
         Assert.IsType<Popup_LiveEventReward>(Window);
         Assert.Equal(before + 700, Purse.Currency);
+        // The server knew of no result, and has not kept the new contest quiet.
+        Assert.Equal(1, PopupManager.Instance.GetPopupsCount());
+        CloseWindows();
+        Events.LogicUpdate();
+        Assert.IsType<Popup_LiveEventInfo>(Window);
 
         Boot();
         Assert.IsNotType<Popup_LiveEventReward>(Window);

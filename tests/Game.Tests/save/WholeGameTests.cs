@@ -64,6 +64,20 @@ public sealed class WholeGameTests : FreshGame
     }
 
     [Fact]
+    public void A_secret_comes_out_when_the_first_picture_does_not_cover_it()
+    {
+        Scenes.LoadNow("Splash");
+        Until(InFrontEnd);
+        var opener = Sharks.GetStats(SharkType.greatWhite)!.progress;
+        (opener.playLocked, opener.buyLocked, ZELKAnalytics.m_GameLoopCount, ZELKAnalytics.m_GameLoopDone) = (false, false, 1, 1);
+        Deza.SaveGame();
+        StartAgain();
+        Seconds(8);
+        Assert.Equal(SecretSharkVisibility.relic, Sharks.GetStats(SharkType.megalodon)!.m_lastVisibility);
+        Assert.True(((UIMenu_Main)MenuManager.Instance.OpenMainMenu(SharkType.none, false)).IsRevealing);
+    }
+
+    [Fact]
     public void What_was_earned_and_bought_is_there_the_next_day()
     {
         Scenes.LoadNow("Splash");

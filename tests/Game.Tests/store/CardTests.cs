@@ -42,7 +42,7 @@ public sealed class CardTests : PayingGame
     {
         BuyWeek();
         string[] Totals(CardUI card) => [Text("TotalGems", card.Thing), Text("TotalCoins", card.Thing), card.txtPrice.Text];
-        Assert.Equal(["165", "10500", "¥8", "780", "54000", "¥30"], (string[])[.. Totals(Week), .. Totals(Cards.monthly)]);
+        Assert.Equal(["165", "10,500", "¥8", "780", "54,000", "¥30"], (string[])[.. Totals(Week), .. Totals(Cards.monthly)]);
         for (var day = 1; day <= 7; day++)
         {
             Assert.Equal((true, 8 - day, false), State);

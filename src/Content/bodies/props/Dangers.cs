@@ -88,23 +88,6 @@ public static class Dangers
         return s;
     }
 
-    /// <summary>Bars round two or three brave people.</summary>
-    public static Sculptor Cage(Colour steel)
-    {
-        var s = new Sculptor();
-        foreach (var y in new[] { -1.2f, 0, 1.2f })
-        {
-            foreach (var z in new[] { -0.7f, 0.7f }) s.Box(new(0, y, z), new(1.15f, 0.05f, 0.05f), _ => steel);
-            foreach (var x in new[] { -1.1f, 1.1f }) s.Box(new(x, y, 0), new(0.05f, 0.05f, 0.7f), _ => steel);
-        }
-        for (var i = 0; i < 6; i++)
-            foreach (var z in new[] { -0.7f, 0.7f })
-                s.Tube([new(-1.1f + i * 0.44f, -1.2f, z), new(-1.1f + i * 0.44f, 1.2f, z)], 4, _ => 0.03f, _ => steel * 0.9f);
-        foreach (var x in new[] { -1.1f, 1.1f }) s.Tube([new(x, -1.2f, 0), new(x, 1.2f, 0)], 4, _ => 0.03f, _ => steel * 0.9f);
-        foreach (var x in new[] { -0.9f, 0.9f }) s.Ball(new(x, 1.36f, 0), new Vector3(0.2f, 0.13f, 0.5f), 5, 8, _ => Hex("FFB01E"));
-        return s;
-    }
-
     public static Sculptor Football()
     {
         var s = new Sculptor();

@@ -147,7 +147,6 @@ public static class FarLife
         return s.Sway(static p => 0.25f * MathF.Max(0, MathF.Abs(p.Z) - 0.9f));
     }
 
-    /// <summary>Jellyfish that drift together, of two colours.</summary>
     private const int JelliesInSwarm = 5;
 
     private static Vector3 JellyAt(int i) => new(MathF.Sin(i * 2.4f) * 2.6f, i * 1.3f - 2.6f, MathF.Cos(i * 2.4f) * 2);
@@ -160,6 +159,7 @@ public static class FarLife
         return maker.Build("jelly lights");
     });
 
+    /// <summary>Jellyfish that drift together, of two colours.</summary>
     public static Sculptor Jellies(Colour one, Colour other)
     {
         var s = new Sculptor();

@@ -105,7 +105,7 @@ public static partial class Props
         Solid("lost-submarine", Wonders.LostSubmarine);
         Solid("sea-house", Wonders.SeaHouse);
         Solid("drowned-light", Wonders.DrownedLight);
-        Solid("chimneys", Wonders.Chimneys);
+        Hewn("chimneys", Wonders.Chimneys);
         Thin("great-pearl", Wonders.Pearl);
         Thin("octopus", Wonders.Octopus);
         Thin("kelp-tree", Wonders.KelpTree);

@@ -173,7 +173,6 @@ public static partial class Props
         Solid("missile", static () => Dangers.Rocket(0.8f, Hex("E8EEF4"), Hex("F2801E")));
         Solid("spear", static () => Dangers.Spear(1.4f, Hex("FFC21E"), Hex("8896A6")));
         Solid("harpoon", static () => Dangers.Spear(1.9f, Hex("A8703A"), Hex("8896A6")));
-        Solid("shark-cage", static () => Dangers.Cage(Hex("A9B6C4")));
         Solid("football", Dangers.Football);
         Solid("tyre", Dangers.Tyre);
         Solid("can", static () => Dangers.Can(Hex("E8402E")));
@@ -229,7 +228,7 @@ public static partial class Props
         for (var i = 1; i <= 2; i++)
         {
             var seed = i;
-            Thin($"smoker{i}", () => Wrecks.Smoker(seed));
+            Hewn($"smoker{i}", () => Wrecks.Smoker(seed));
             Stone($"arch{i}", () => Wrecks.Arch(seed));
         }
         for (var i = 1; i <= 3; i++)

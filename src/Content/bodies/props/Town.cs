@@ -25,7 +25,7 @@ public static class Town
             s.Box(new(x, 0.95f, -1.66f), new(0.36f, 0.07f, 0.1f), static _ => Hex("A86838"));
             for (var i = 0; i < 4; i++)
                 s.Ball(new(x - 0.27f + i * 0.18f, 1.05f, -1.68f), new Vector3(0.1f), 2, 4,
-                    p => (i + seed) % 2 == 0 ? Hex("FF4878") : Hex("FFD048") * (0.9f + 0.1f * p.Y));
+                    p => ((i + seed) % 2 == 0 ? Hex("FF4878") : Hex("FFD048")) * (0.9f + 0.1f * p.Y));
         }
         s.Box(new(1.1f, high + 1.1f, 0.3f), new(0.2f, 0.6f, 0.2f), static _ => Hex("C0684A"));
         s.Box(new(1.1f, high + 1.66f, 0.3f), new(0.26f, 0.07f, 0.26f), static _ => Hex("F0E4D0"));

@@ -94,7 +94,8 @@ public static partial class VehicleTemplates
         if (entry.mind == Mind.hovering) model.Add<Drifting>();
         if (entry.mind == Mind.building) root.Tag = "DadodizoviBuilding";
         AddFires(model, mind, entry);
-        root.Add<DealDamageOnCollision>().m_size = entry.weight;
+        var bumps = root.Add<DealDamageOnCollision>();
+        (bumps.m_size, bumps.m_yieldsToStranded) = (entry.weight, entry.mind == Mind.building);
         if (entry.engine != Sfx.sfx_Illegal) make.Voice(55).Add<EngineHum>().Sound = entry.engine;
         (mind.m_mainCollider, mind.m_exploderPrefab, mind.m_edible) = (hull, WreckOf(entry), Unfeeling<Edible>(make));
     }

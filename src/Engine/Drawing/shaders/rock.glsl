@@ -44,7 +44,7 @@ vec4 look() {
     vec4 stone = texture(stones, vec2(p.x * 0.060, -p.y * 0.084) + (wide.rg - 0.5) * 0.05);
     float layer = p.y * 0.20 + p.x * 0.03 + 0.6 * sin(p.x * 0.07) + 1.6 * wide.r;
     float cloudy = fract(layer + 0.4 * sin(layer * 1.7));
-    cloudy *= cloudy * smoothstep(1.0, 0.8, cloudy);
+    cloudy *= cloudy * (1.0 - smoothstep(0.8, 1.0, cloudy));
     float light = 0.30 + 0.40 * cloudy + 0.35 * (wide.g - 0.5) + 0.6 * (stone.b - 0.5) + 0.55 * (1.0 - stone.r);
     vec3 c = _Rock * (0.85 + 0.3 * stone.g) * (0.55 + 0.75 * light) + vec3(0.10, 0.14, 0.17) * smoothstep(0.62, 0.95, light);
 #else
@@ -54,7 +54,7 @@ vec4 look() {
     // Where it repeats, it lies further aside.
     vec4 stone = texture(stones, vec2(p.x * 0.080 + p.y * 0.014, -p.y * 0.112) + (wide.rg - 0.5) * 0.10);
     float high = fract(p.y * 0.16 + p.x * 0.013 + 0.9 * wide.a + 0.45 * wide.b + 0.12 * stone.g);
-    float light = stone.b * (0.70 + 0.52 * high * high * smoothstep(1.0, 0.95, high));
+    float light = stone.b * (0.70 + 0.52 * high * high * (1.0 - smoothstep(0.95, 1.0, high)));
     // Its edges are sharp, however near one comes.
     float solid = clamp(2.6 * stone.r - 0.55, 0.0, 1.0);
     // Flakes have come off it, each with an edge, or for a small shark all of it would be a blur.
@@ -90,8 +90,8 @@ vec4 look() {
 #endif
         float hang = fall - (0.16 * wide.g + (0.14 + 0.56 * blades) * tufts) * mix(0.35, 1.0, level) - beach * (1.1 + 1.4 * wide.r);
         c *= 0.6 + 0.4 * smoothstep(0.1, 0.6, hang);
-        c = mix(c, _Moss * (0.80 + 1.40 * blades) * max(1.35 - 1.2 * fall, 0.4), smoothstep(0.13, 0.09, hang) * (1.0 - beach));
-        c = mix(c, _Sand * (1.12 - 0.5 * min(fall, 0.9)), smoothstep(-0.18, -0.21, hang) * level);
+        c = mix(c, _Moss * (0.80 + 1.40 * blades) * max(1.35 - 1.2 * fall, 0.4), (1.0 - smoothstep(0.09, 0.13, hang)) * (1.0 - beach));
+        c = mix(c, _Sand * (1.12 - 0.5 * min(fall, 0.9)), (1.0 - smoothstep(-0.21, -0.18, hang)) * level);
     }
     c *= paint.rgb;
 #ifndef ICE

@@ -33,9 +33,12 @@ void move() {
     float flash = max(sin(round * 3.0 + paint.g * 2.0 - eye.w * 0.9), 0.0);
     float day = (1.0 - _Drifts) * sunlight.w * clamp(1.4 + 0.011 * (place.y - fogRange.z), 0.0, 1.0);
     own *= mix(0.80 + 0.2 * _Drifts, 0.35 + 0.75 * max(c.g, c.b), day);
-    c = mix(mix(c, own, 0.72 + 0.20 * flash), c * vec3(0.48, 0.70, 0.92) + 0.18 * own, paint.a);
+    // How much of their own colour they have, how much more while they flash, and how bright that is. Jellyfish shine, but bright fish would
+    // be taken for food.
+    vec3 shine = mix(vec3(0.34, 0.16, 0.15), vec3(0.72, 0.20, 0.55), _Drifts);
+    c = mix(mix(c, own, shine.x + shine.y * flash), c * vec3(0.48, 0.70, 0.92) + 0.18 * own, paint.a);
     if (isHidden) place = eye.xyz;
-    paint = vec4(saturated(c + (0.55 * flash * flash * flash) * sunlight.rgb * (0.4 + 0.6 * sunlight.w)), colour.a);
+    paint = vec4(saturated(c + (shine.z * flash * flash * flash) * sunlight.rgb * (0.4 + 0.6 * sunlight.w)), colour.a);
 }
 #endif
 

@@ -6,7 +6,7 @@ float star(vec2 p) {
     vec2 cell = floor(p), inside = fract(p) - 0.5;
     float h = fract(sin(dot(cell, vec2(127.1, 311.7))) * 43758.5453);
     vec2 shift = (vec2(fract(h * 91.7), fract(h * 37.3)) - 0.5) * 0.7;
-    return h > 0.80 ? smoothstep(0.10, 0.0, length(inside - shift)) * (0.5 + 0.5 * sin(eye.w * 2.0 + h * 80.0)) * (h - 0.80) * 5.0 : 0.0;
+    return h > 0.80 ? (1.0 - smoothstep(0.0, 0.10, length(inside - shift))) * (0.5 + 0.5 * sin(eye.w * 2.0 + h * 80.0)) * (h - 0.80) * 5.0 : 0.0;
 }
 
 // Boats that sail along the horizon: a hull, a large sail and a small one. Against a low sun they are in their own shade.
@@ -14,9 +14,9 @@ vec3 withSails(vec3 c, vec2 far, vec3 shade) {
     float lane = (far.x + eye.w * 0.6) / 82.0, dice = fract(sin(floor(lane) * 127.1) * 43758.5453);
     if (dice < 0.45) return c;
     float size = 0.8 + 0.5 * dice, x = ((fract(lane) - 0.5) * 82.0 + (dice - 0.72) * 110.0) / size, y = far.y / size;
-    float hull = smoothstep(0.2, -0.2, abs(x) - 2.6 - 0.7 * y) * smoothstep(0.2, -0.2, y - 1.3);
+    float hull = (1.0 - smoothstep(-0.2, 0.2, abs(x) - 2.6 - 0.7 * y)) * (1.0 - smoothstep(-0.2, 0.2, y - 1.3));
     float cloth = x > 0.0 ? x - 0.44 * (9.5 - y) : -x - 0.32 * (7.5 - y);
-    float sail = smoothstep(0.2, -0.2, cloth) * smoothstep(0.1, 0.3, abs(x + 0.1)) * smoothstep(1.7, 2.1, y);
+    float sail = (1.0 - smoothstep(-0.2, 0.2, cloth)) * smoothstep(0.1, 0.3, abs(x + 0.1)) * smoothstep(1.7, 2.1, y);
     c = mix(c, mix(skyLow.rgb, shade, 0.8) * 0.8, hull * screen.w);
     c = mix(c, mix(cloudColour.rgb, shade, 0.45 * road.w) * (x > 0.0 ? 1.05 : 0.9), 0.95 * sail * screen.w);
     // By night a lantern hangs at the mast.
@@ -34,7 +34,7 @@ vec3 withGulls(vec3 c, vec2 far, vec3 shade) {
     vec2 q = (fract(p / vec2(15.0, 11.0)) - 0.5) * vec2(15.0, 11.0) + (vec2(fract(dice * 91.7), fract(dice * 37.3)) - 0.5) * vec2(9.0, 6.0);
     float out1 = abs(q.x) / (1.6 + 0.9 * fract(dice * 17.0)), beat = 0.6 + 0.5 * sin(eye.w * 5.0 + dice * 90.0);
     float wing = abs(q.y - out1 * (1.6 - out1) * beat) - 0.24 * (1.1 - out1);
-    return mix(c, mix(skyLow.rgb, shade, 0.8) * 0.75, smoothstep(0.10, -0.10, wing) * step(out1, 1.1) * screen.w * (1.0 - skyLow.w));
+    return mix(c, mix(skyLow.rgb, shade, 0.8) * 0.75, (1.0 - smoothstep(-0.10, 0.10, wing)) * step(out1, 1.1) * screen.w * (1.0 - skyLow.w));
 }
 
 // Two rows of islands on the horizon, one behind the other; by night their windows are lit. From under water the horizon would lie
@@ -50,9 +50,9 @@ vec3 withIslands(vec3 c, vec3 way) {
     if (far.y > 34.0) return withGulls(c, far, shade);
     float peaks = textureLod(noise, vec2(far.x * 0.012, 0.7), 0.0).g * 5.0 - 2.0;
     float high = (textureLod(noise, vec2(far.x * 0.0011 + 0.43, 0.63), 0.0).r - 0.50) * 95.0 + peaks;
-    c = mix(c, mix(skyLow.rgb, shade, 0.24), smoothstep(0.6, -0.6, far.y - high) * step(0.0, high));
+    c = mix(c, mix(skyLow.rgb, shade, 0.24), (1.0 - smoothstep(-0.6, 0.6, far.y - high)) * step(0.0, high));
     high = (textureLod(noise, vec2(far.x * 0.0017, 0.21), 0.0).r - 0.54) * 70.0 + peaks * 1.4;
-    float land = smoothstep(0.6, -0.6, far.y - high) * step(0.0, high);
+    float land = (1.0 - smoothstep(-0.6, 0.6, far.y - high)) * step(0.0, high);
     c = mix(c, mix(skyLow.rgb, shade, 0.5), land);
     if (skyLow.w > 0.4) {
         vec2 p = far * vec2(0.20, 0.34), cell = floor(p);
@@ -88,7 +88,7 @@ void main() {
         // No cloud lies over it, and those beside it shine.
         free = mix(1.0, smoothstep(1.1, 2.6, far), min(lamp.z * 3.0, 1.0));
         silver = lamp.z * lamp.w * exp(-0.22 * far);
-        c = mix(c, mix(vec3(1.5, 1.3, 0.85), vec3(1.0, 0.98, 0.88) * (0.80 + 0.3 * seas), lamp.w), smoothstep(1.06, 0.96, far) * lamp.z);
+        c = mix(c, mix(vec3(1.5, 1.3, 0.85), vec3(1.0, 0.98, 0.88) * (0.80 + 0.3 * seas), lamp.w), (1.0 - smoothstep(0.96, 1.06, far)) * lamp.z);
     }
 
     // The camera slowly passes under the clouds. Thin veils hang above them.

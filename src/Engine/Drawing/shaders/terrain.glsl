@@ -164,7 +164,7 @@ vec4 look() {
         float surf = abs(above - 0.05 - 0.15 * sin(eye.w * 1.3 + place.x * 0.35 + patches.g * 12.0)) - 0.3 * stone.a;
         // Foam is whiter than the light it is seen by. In the colour of a red sky it would be a gap in the shore.
         vec3 foam = sunlight.rgb * 0.55 + skyLow.rgb * 0.45;
-        ground = mix(ground, mix(foam, vec3(max(foam.r, foam.b)), 0.7), smoothstep(0.12, -0.1, surf) * 0.7);
+        ground = mix(ground, mix(foam, vec3(max(foam.r, foam.b)), 0.7), (1.0 - smoothstep(-0.1, 0.12, surf)) * 0.7);
     }
 #endif
 #ifdef MELT

@@ -14,10 +14,10 @@ void move() {
     float solid = smoothstep(-0.8 * _Foot, 0.0, body.y);
     left *= solid * solid;
     // So does the ground towards both ends of a bank, or it would be cut off there in the open water.
-    left *= 1.0 - smoothstep(13.0, 21.0, abs(body.x)) * smoothstep(0.0, -3.0, body.y);
+    left *= 1.0 - smoothstep(13.0, 21.0, abs(body.x)) * (1.0 - smoothstep(-3.0, 0.0, body.y));
 #ifndef SUBMERGED
     // From above one sees them through the cut face of the water alone.
-    left *= smoothstep(0.0, -5.0, eye.z + way.z * (fogRange.z - eye.y) / min(way.y, -0.001));
+    left *= 1.0 - smoothstep(-5.0, 0.0, eye.z + way.z * (fogRange.z - eye.y) / min(way.y, -0.001));
 #endif
     // Shadows in golden water would be olive.
     vec3 hazy = openWater(normalize(way)) * mix(vec3(1.0), vec3(1.2, 0.83, 1.05), waterAhead.w);

@@ -1,4 +1,8 @@
-/// <summary>The counters for coins and gems, which run to a new value instead of jumping there.</summary>
+/// <summary>
+/// The counters for coins and gems, which run to a new value instead of jumping there. They come after the windows: when one has closed, the
+/// button beside them that was selected is back at once.
+/// </summary>
+[FrameOrder(1)]
 public sealed class UICurrency : Component
 {
     public const float MIN_TIME = 0.05f, MAX_TIME = 5;

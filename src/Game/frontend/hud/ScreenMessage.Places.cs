@@ -80,7 +80,12 @@ public sealed partial class ScreenMessage
 
     protected override void AfterFrame()
     {
-        if (App.paused) return;
+        if (App.paused)
+        {
+            // A window would cover them by halves.
+            if (PopupManager.Instance.GetPopupsCount() > 0) foreach (var text in standing) text.Thing.GetOrAdd<Group>().Opacity = 0;
+            return;
+        }
         if (cutShort.Count > 0) SayAgain();
         FreeLostNames();
         ClearNames();

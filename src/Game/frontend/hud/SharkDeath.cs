@@ -162,17 +162,22 @@ public sealed class SharkDeath : Component
 
     /// <summary>The frames of the last press of the button that also sprints, and of the one before it.</summary>
     private int lastTap = -FramesOfCalm, tapBefore = -FramesOfCalm;
+
+    /// <summary>He has tapped it without a break since the shark was alive: that is no answer, however long it goes on.</summary>
+    private bool isSprintingOn;
     private bool hasEnteredEarly, isNew;
 
     /// <summary>Whoever sprints to the last, or goes on tapping, must not find that he has said yes. Space does nothing but sprint.</summary>
     private bool IsStillSprinting => Input.IsDown(Key.Space) || NoteTap() && !IsHeard(tapBefore);
 
-    private bool IsHeard(int tap) => Age >= SecondsToSee && (Age >= SecondsToStop || Clock.FrameCount - tap >= FramesOfCalm);
+    private bool IsHeard(int tap) => Age >= SecondsToSee && (Age >= SecondsToStop && !isSprintingOn || Clock.FrameCount - tap >= FramesOfCalm);
 
-    private bool NoteTap()
+    /// <summary>Called in every frame of the run: the offer has to know what came before it.</summary>
+    public bool NoteTap()
     {
         if (!Input.IsDown(Key.GamepadSouth)) return false;
         if (lastTap == Clock.FrameCount) return true;
+        isSprintingOn = GameLogic.player is { isDead: false } || isSprintingOn && Clock.FrameCount - lastTap < FramesOfCalm;
         tapBefore = lastTap;
         lastTap = Clock.FrameCount;
         return true;

@@ -18,6 +18,7 @@ public sealed partial class UIHudManager
     public void UpdateZELK(bool isPVP)
     {
         if (!App.gameLogic.Alive()) return;
+        NoteLostJoypad();
         if (App.paused)
         {
             if (IsMapOpened && (IsMapPressed || UIJoystickLayer.IsBackPressed() || Input.IsDown("Select"))) OnMapButtonClicked();
@@ -29,6 +30,7 @@ public sealed partial class UIHudManager
         UpdateGoldRush();
         // Whoever looks at something else comes back to a run that has waited for him.
         if (Clock.RealNow - awaySince >= SecondsUntilPaused) AppWasPaused = true;
+        if (m_saveMe.OrNone()?.Get<SharkDeath>() is { } offer) offer.NoteTap();
         if (m_player.Alive() && !m_player.isDead && !PopupManager.Instance.IsPopupShowing()) ReadButtons();
     }
 
@@ -57,6 +59,15 @@ public sealed partial class UIHudManager
     }
 
     // ---- the player is elsewhere
+
+    private int joypads;
+
+    /// <summary>When the gamepad drops out with which he plays, nobody steers, and the run waits too.</summary>
+    private void NoteLostJoypad()
+    {
+        if (Input.JoystickNames.Count < joypads && !App.paused && GameInput.CurrentControlMethod == ControlMethod.joystick) AppWasPaused = true;
+        joypads = Input.JoystickNames.Count;
+    }
 
     /// <summary>Nobody watches the run.</summary>
     public bool IsAway => awaySince < double.MaxValue;

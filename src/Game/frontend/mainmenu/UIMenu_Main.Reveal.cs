@@ -1,7 +1,10 @@
 /// <summary>The moments for which the player has worked: a secret shark comes out of the dark, and the next one opens.</summary>
 public partial class UIMenu_Main
 {
-    private const float SecondsBeforeReveal = 0.5f, SecondsOfApplause = 1, SecondsBeforePopups = 2, SecondsOfWay = 2, SecondsToLook = 5, SecondsOfSecret = 1.5f;
+    private const float SecondsBeforeReveal = 0.5f, SecondsOfApplause = 1, SecondsBeforePopups = 2, SecondsOfWay = 2, SecondsToLook = 5;
+
+    /// <summary>Long enough to read its name and price. Whoever presses something means to go on.</summary>
+    private const float SecondsOfSecret = 3, LeastSecondsOfSecret = 1.5f;
 
     private bool CheckUnlockedSecretShark(int index) =>
         Row() is { } row && row.GetSharkType(index) is var shark and not SharkType.none
@@ -11,7 +14,8 @@ public partial class UIMenu_Main
     /// <summary>Looks for a shark that is no secret any more and has not been shown yet.</summary>
     private bool UnlockPendingSharkInSecretState()
     {
-        if (Row() is not { } row) return false;
+        // Behind the game's first picture nobody would see it: it waits until the menu opens anew.
+        if (SplashLoader.IsSeen || Row() is not { } row) return false;
         for (var i = 0; i < row.GetBasicSharksCount(); i++)
         {
             if (!CheckUnlockedSecretShark(i)) continue;
@@ -54,11 +58,14 @@ public partial class UIMenu_Main
         isSecretInView = true;
         while (m_playUnlockSecretShark) yield return null;
         var secret = m_currentShark;
-        yield return Wait.Seconds(SecondsOfSecret);
+        yield return Wait.Seconds(LeastSecondsOfSecret);
+        for (var seconds = LeastSecondsOfSecret; seconds < SecondsOfSecret && !IsPressed; seconds += Clock.Delta) yield return null;
         while (Input.IsHeld(Key.MouseLeft)) yield return null;
         isSecretInView = false;
         if (Row()?.ActiveShark == secret) ScrollTo(OwnedOr(own));
     }
+
+    private static bool IsPressed => Input.IsDown("Submit") || Input.IsDown(Key.Space) || Input.IsDown(Key.MouseLeft);
 
     public override bool IsMenuTouchBlocked() => isSecretInView || base.IsMenuTouchBlocked();
 
@@ -145,8 +152,8 @@ public partial class UIMenu_Main
         mDontShowPopupsWhenOpened = true;
         if (m_sharkProgress.Alive()) m_sharkProgress.PlayMaxLevelReachedParticleSystem();
         yield return Wait.Seconds(SecondsOfApplause);
-        // It would end the glide to the next shark halfway, and another one would get the applause.
-        while (mIsVaderEdulving) yield return null;
+        // A change would end the glide to the next shark halfway, and another one would get the applause; and whoever dresses his shark keeps it.
+        while (mIsVaderEdulving || IsEquipping) yield return null;
         if (Row() is not { } row) yield break;
         row.OnScrollFinished += OnFinishScrollUnlockNextShark;
         StartRoutine(ComeBackFrom(nextSharktype, m_currentShark));

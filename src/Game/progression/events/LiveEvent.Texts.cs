@@ -67,8 +67,6 @@ public sealed partial class LiveEvent
         return IsTimeEvent ? string.Format(culture, hud.Format, GetLocalisedScore(score)) : string.Format(culture, hud.Format, score);
     }
 
-    /// <summary>With separators between the thousands.</summary>
-
     private static string Words(string prefix, string name) => Localization.Get(prefix + name.ToUpperInvariant());
 
     private static string Lacking(string what)

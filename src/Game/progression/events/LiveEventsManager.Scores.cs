@@ -45,7 +45,14 @@ public sealed partial class LiveEventsManager
     /// <summary>Prizes of which the server has told.</summary>
     public IReadOnlyList<OutstandingReward> OutstandingRewards => mOutstandingRewards;
 
-    public void CheckForLiveEventRewardPopup() => PostAllDirtyScores(_ => UpdateOutstandingRewards(static _ => { }), false);
+    /// <summary>The server has been asked how an old contest ended.</summary>
+    private bool isResultAwaited;
+
+    public void CheckForLiveEventRewardPopup()
+    {
+        isResultAwaited = Owing.Count > 0;
+        PostAllDirtyScores(_ => UpdateOutstandingRewards(_ => isResultAwaited = false), false);
+    }
 
     public void UpdateOutstandingRewards(Action<bool> callback)
     {

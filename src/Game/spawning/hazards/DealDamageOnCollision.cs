@@ -7,6 +7,9 @@ public sealed class DealDamageOnCollision : Component
     [Stored] public int m_overrideDamageDealtToOthers;
 
     [Stored] public bool m_noDamageFromPlayer;
+
+    /// <summary>A shark on land wears it down, however small: it may stand in the only way back to the water.</summary>
+    [Stored] public bool m_yieldsToStranded;
     [Stored] public SharkType m_minSharkICanTakeDamage;
     [Stored] public float m_takeDamageCooldownDuration = 1;
 
@@ -31,7 +34,9 @@ public sealed class DealDamageOnCollision : Component
             if (shark.SharkType < m_minSharkICanTakeDamage) return;
         }
         if (m_noDamageFromPlayer && other.Thing.Tag is "Player" or "BabyShark") return;
-        Take(other.m_overrideDamageDealtToOthers != 0 ? other.m_overrideDamageDealtToOthers : other.m_size - m_size, other.Thing);
+        var damage = other.m_overrideDamageDealtToOthers != 0 ? other.m_overrideDamageDealtToOthers : other.m_size - m_size;
+        if (m_yieldsToStranded && shark.Alive() && shark.isBeached) damage = Math.Max(damage, 0);
+        Take(damage, other.Thing);
     }
 
     private void Take(int damage, Thing from)

@@ -33,6 +33,41 @@ public sealed class PowersAtLargeTests : PowerGame
         Assert.Equal(hurt, crab.health);
     }
 
+    /// <summary>Behind the wall lies rock, so far below the middle of the shark.</summary>
+    [Theory, InlineData(3, true), InlineData(0.3f, false)]
+    public void A_ghost_glides_only_to_where_it_has_room(float below, bool glides)
+    {
+        var shark = SwimWithHud(SharkType.ghost);
+        Wall(shark.position + new Vector3(3, 0, 0), 6);
+        Wall(shark.position + new Vector3(9.1f, -4 - below, 0), 20);
+        var glide = BeginGlide(shark);
+        Seconds(0.3f);
+        Assert.Equal(glides, glide.IsCrossing);
+    }
+
+    [Fact]
+    public void A_ghost_that_blinks_after_its_rescue_is_seen_while_it_glides()
+    {
+        var shark = SwimWithHud(SharkType.ghost);
+        Wall(shark.position + new Vector3(3, 0, 0), 6);
+        var glide = BeginGlide(shark);
+        while (!glide.IsCrossing)
+        {
+            foreach (var view in shark.BodyViews) view.Visible = false;
+            Frames(1);
+        }
+        Assert.All(shark.BodyViews, static view => Assert.True(view.Visible));
+    }
+
+    private static ZELK.CrossWallsAbility BeginGlide(ZELK.Player shark)
+    {
+        shark.boostPower = shark.boostPowerMax;
+        Steer(1, 0);
+        Frames(3);
+        Input.Set(Key.Space, true);
+        return (ZELK.CrossWallsAbility)shark.Ability!;
+    }
+
     [Theory]
     [InlineData(SharkType.vizizader), InlineData(SharkType.vudivuzed), InlineData(SharkType.kraken), InlineData(SharkType.zadirevo)]
     [InlineData(SharkType.hammerheadEvolved), InlineData(SharkType.mosasaurEvolved), InlineData(SharkType.tigerEvolved)]

@@ -39,6 +39,8 @@ public sealed partial class CrossWallsAbility
         var halfLength = m_sharkSize * Grown;
         if (Vector3.Dot((back - here).Unit(), Thing.Right) < LeastAhead || Vector3.Distance(back, nextWall ?? front) <= halfLength) return;
         var exit = back + way * halfLength;
+        // Beside a slanted wall it would come out with its flank in the rock, and be pushed into it for good.
+        if (Physics.Touches(exit, m_capsuleCollider.Radius * Thing.LocalScale.X, Land, triggers: false)) return;
         StartCrossing(exit, Vector3.Distance(here, exit));
     }
 

@@ -34,11 +34,11 @@ public sealed class CardUI : Component
         card = cardType;
         var (days, gems) = (card.totalDays, product.Goods.Gems);
         txtPrice.Text = product.FormattedPrice();
-        Fill("TotalGems", $"{gems + gemsPerDay * days}");
-        Fill("TotalCoins", $"{days * coinsPerDay}");
+        Fill("TotalGems", Amounts.Of(gems + gemsPerDay * days));
+        Fill("TotalCoins", Amounts.Of(days * coinsPerDay));
         Fill("GainGems", $"{gems}");
-        Fill("DayGems", $"{gemsPerDay}");
-        Fill("DayCoins", $"{coinsPerDay}");
+        Fill("DayGems", Amounts.Of(gemsPerDay));
+        Fill("DayCoins", Amounts.Of(coinsPerDay));
         Fill("TotalSharkLevel", StoreWords.Format(TextKey.sharkUpgradeXLevel, days * dailyLevels));
         Fill("DaySharkLevel", StoreWords.Format(TextKey.sharkUpgradeXLevel, dailyLevels));
         Fill("SaleText", StoreWords.Format(TextKey.percentGreater, percent));

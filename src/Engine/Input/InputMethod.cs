@@ -1,0 +1,28 @@
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace SharkTide.Engine;
+
+/// <summary>
+/// On Windows a Chinese input method keeps all letters to make words of them, and the game never hears of A, D, W and S. So its window has
+/// one only while a text field listens.
+/// </summary>
+internal static unsafe class InputMethod
+{
+    private const uint UsualOne = 0x10;
+
+    private static (nint Window, bool IsWriting) served;
+
+    /// <summary>In every frame, on the thread of the window.</summary>
+    public static void Serve(bool isWriting)
+    {
+        if (!OperatingSystem.IsWindows() || !Window.IsOpen) return;
+        var now = ((nint)Raylib.GetWindowHandle(), isWriting);
+        if (now == served) return;
+        served = now;
+        _ = ImmAssociateContextEx(served.Window, 0, isWriting ? UsualOne : 0);
+    }
+
+    [DllImport("imm32")]
+    private static extern int ImmAssociateContextEx(nint window, nint context, uint how);
+}
