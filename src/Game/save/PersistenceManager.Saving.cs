@@ -15,8 +15,8 @@ public sealed partial class PersistenceManager
     /// <summary>Whether he leaves although his progress cannot be saved.</summary>
     private Popup_Message? mQuestion;
 
-    /// <summary>One will be taken at the end of this frame.</summary>
-    private bool mIsSaveDue;
+    /// <summary>One will be taken at the end of this frame, and uploaded if anybody asked for that.</summary>
+    private bool mIsSaveDue, mIsUploadDue;
 
     /// <summary>The saves that were asked for during a change that must not be saved by halves.</summary>
     private List<Action>? mHeldSaves;
@@ -39,12 +39,14 @@ public sealed partial class PersistenceManager
     /// </summary>
     public void Save(bool uploadToCloudNOW)
     {
+        mIsUploadDue |= uploadToCloudNOW;
         if (mIsSaveDue) return;
         mIsSaveDue = true;
         Loop.AfterWork(() =>
         {
-            mIsSaveDue = false;
-            SaveNow(uploadToCloudNOW, null);
+            var uploads = mIsUploadDue;
+            mIsSaveDue = mIsUploadDue = false;
+            SaveNow(uploads, null);
         });
     }
 
