@@ -72,6 +72,8 @@ public static class Program
     {
         if (profile == null)
             throw new CannotStartException("找不到可以保存进度的文件夹。", "There is no home folder to save in. Name a folder with --profile DIR.");
+        if (!System.IO.Directory.Exists(GameData.Folder))
+            throw new CannotStartException("游戏文件不完整，请把下载的文件全部解压后再打开。", $"There is no folder {GameData.Folder}.");
         using var held = ProfileLock.Take(profile);
         using var endings = new Endings();
         Preferences.UserFolder = profile;

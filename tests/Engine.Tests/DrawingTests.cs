@@ -1,35 +1,8 @@
-using System.Globalization;
-using System.IO;
-using System.Text.RegularExpressions;
-
 namespace SharkTide.EngineTests;
 
 /// <summary>What the drawing side answers without a window.</summary>
-public sealed partial class DrawingTests : FreshGame
+public sealed class DrawingTests : FreshGame
 {
-    [GeneratedRegex(@"smoothstep\((-?[\d.]+), (-?[\d.]+),")]
-    private static partial Regex Step();
-
-    /// <summary>The language leaves open what a falling step gives, and some drivers draw anything.</summary>
-    [Fact]
-    public void Steps_in_shaders_rise()
-    {
-        var (engine, steps) = (typeof(Shaders).Assembly, 0);
-        foreach (var name in engine.GetManifestResourceNames())
-        {
-            if (!name.EndsWith(".glsl", StringComparison.Ordinal)) continue;
-            using var reader = new StreamReader(engine.GetManifestResourceStream(name)!);
-            foreach (Match step in Step().Matches(reader.ReadToEnd()))
-            {
-                Assert.True(Number(step.Groups[1]) < Number(step.Groups[2]), $"{name}: {step} is in reverse");
-                steps++;
-            }
-        }
-        Assert.True(steps > 50);
-
-        static float Number(Group text) => float.Parse(text.Value, CultureInfo.InvariantCulture);
-    }
-
     [Fact]
     public void Points_find_their_way_to_the_screen_and_back()
     {

@@ -23,7 +23,7 @@ public sealed class WindowShapeTests : FreshGame
     [InlineData(1.5f, 1920, 1080, 1536, 864)]
     [InlineData(1.5f, 1366, 768, 1280, 720)]
     [InlineData(2, 0, 0, 1280, 720)]
-    public void The_first_window_is_as_large_as_all_else_on_the_screen_if_that_has_room(float scale, int screenWidth, int screenHeight, int width, int height) =>
+    public void The_first_window_takes_the_scale_of_the_screen_if_that_has_room(float scale, int screenWidth, int screenHeight, int width, int height) =>
         Assert.Equal(new WindowShape(width, height), WindowShape.Usual.Scaled(scale, screenWidth, screenHeight));
 
     [Fact]
