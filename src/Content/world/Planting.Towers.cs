@@ -177,6 +177,7 @@ internal sealed partial class Planting
         for (var i = 0; i < Cliffs.Steps; i++)
             Overgrow(line, (Bodies.PropMesh("terrace"), terrace), Vector3.Transform(Cliffs.StepOfTerrace(i), terrace),
                 new Vector2(0.2f, 0.06f) * mark.rock, 5);
+        ClotheShelf(line, terrace, mark.rock);
         for (var aside = -1; aside <= 1; aside++) perches.Add(top + new Vector3(aside * 0.6f, BelowLip, -0.6f * ShelfDepth) * mark.rock);
         for (var i = 0; i < ShelfPlants; i++)
         {

@@ -30,9 +30,15 @@ internal sealed partial class Planting(Land land)
     /// <summary>How many metres apart lights grow in a cave, and how far before its wall their glow is.</summary>
     private const float WallLightsEvery = 7, RarerByDay = 1.5f, BeforeWall = 1.5f;
 
-    /// <summary>What is stuck in the cut rock has others so far away, and so much stone around it; it lies so deep below the edge.</summary>
-    private const float BuriedEvery = 12, RockAround = 1.2f, LightInRock = 0.25f;
-    private static readonly Vector2 DeepInRock = new(2.8f, 5.5f), DeeperInRock = new(9, 13);
+    /// <summary>What is stuck in the cut rock has others so far away, below floors a little further, and so much stone around it and above it.</summary>
+    private const float BuriedEvery = 12, RarerInGround = 1.35f, RockAround = 1.2f, RockAbove = 0.6f, LightInRock = 0.25f;
+    private static readonly string[] shining = ["geode", "den", "machine"];
+
+    /// <summary>So deep it lies beside a cave, in two rows below a floor, and below the top of an island.</summary>
+    private static readonly Vector2 DeepInRock = new(2.8f, 5.5f), UnderFloor = new(1.6f, 4), DeeperInRock = new(8, 13), InIsland = new(11, 17);
+
+    /// <summary>It follows the edge above it, unless less than this of its direction is upwards.</summary>
+    private const float SteepBed = 0.6f;
 
     private const float LowEnough = 1.3f, HalfOfShark = 0.5f;
 
@@ -190,8 +196,10 @@ internal sealed partial class Planting(Land land)
             foreach (var soil in SoilAt(garden, x)) ClingTogether(garden, soil - land.AwayAt(soil) * Between(1.2f, 4), Pick(garden.face));
         }
         if (garden.on == Garden.Soil.floor) PlantWalls(garden);
+        if (garden.walls > 0) PlantSteeps(garden);
         if (garden.on == Garden.Soil.cave) LightWalls(garden);
         if (land.Map.isClosed) LightBackWall(garden);
+        if (garden.serpent.Length > 0) LaySerpent(garden.serpent[0], garden.serpent[1]);
         if (garden.buried.Length > 0) Embed(garden);
     }
 
@@ -278,29 +286,38 @@ internal sealed partial class Planting(Land land)
                 }
             return;
         }
-        foreach (var row in new[] { DeepInRock, DeeperInRock })
-            for (var x = garden.from; x < garden.to; x += BuriedEvery * Between(0.7f, 1.3f))
-                Embed(garden, land.FloorEdge(x) - new Vector2(0, Between(row.X, row.Y)), ref next);
+        // Of an island one sees the lower half.
+        foreach (var row in garden.on == Garden.Soil.island ? [InIsland] : new[] { UnderFloor, DeeperInRock })
+            for (var x = garden.from; x < garden.to; x += BuriedEvery * RarerInGround * Between(0.7f, 1.3f))
+                foreach (var soil in SoilAt(garden, x)) Embed(garden, soil - new Vector2(0, Between(row.X, row.Y)), ref next);
     }
 
     private void Embed(Garden garden, Vector2 at, ref int next)
     {
-        var (prop, size, tilt) = (garden.buried[next % garden.buried.Length], Between(0.9f, 1.3f), Between(-0.4f, 0.4f));
-        var half = Bodies.PropMesh(prop).High.X * size;
-        bool IsRock(float aside) => land.OpenAt(at + new Vector2(aside, 0)) < -RockAround;
+        var (prop, size, away) = (garden.buried[next % garden.buried.Length], Between(0.9f, 1.3f), land.AwayAt(at));
+        // It lies as the ground on which it once sank.
+        var tilt = Between(-0.3f, 0.3f) + (MathF.Abs(away.Y) < SteepBed ? 0 : 0.8f * MathF.Atan(-away.X / away.Y));
+        var (half, high) = (Bodies.PropMesh(prop).High.X * size, Bodies.PropMesh(prop).High.Y * size);
+        // What is high must not come out of the ground.
+        at -= away * MathF.Max(0, high + RockAbove + land.OpenAt(at));
+        bool IsRock(float aside) => land.OpenAt(at + aside * new Vector2(MathF.Cos(tilt), MathF.Sin(tilt))) < -RockAround;
         if (!IsRock(0) || !IsRock(-half) || !IsRock(half)) return;
         next++;
         // Where two gardens meet, both would bury something: two lizards in each other are one with two heads.
         if (buried.Exists(other => Vector2.Distance(other.At, at) < other.Half + half)) return;
         buried.Add((at, half));
-        // Nothing grows on it.
-        var high = Bodies.PropMesh(prop).High.Y * size + 0.4f;
+        Bare(at, new Vector2(half + 0.5f, high + 0.4f));
+        // Crystals shine, and so do eyes.
+        Add(prop, Array.Exists(shining, prop.StartsWith) ? LightInRock : 0,
+            Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(tilt) * Matrix4x4.CreateTranslation(new Vector3(at, 0)));
+    }
+
+    /// <summary>Nothing grows on what is stuck in the rock.</summary>
+    private void Bare(Vector2 at, Vector2 half)
+    {
         foreach (var (place, patch) in patches)
             if (MathF.Abs((place.X + 0.5f) * PatchWidth - at.X) < PatchWidth)
-                patch.RemoveAll(thing => thing.Pose.M43 == 0 && MathF.Abs(thing.Pose.M41 - at.X) < half && MathF.Abs(thing.Pose.M42 - at.Y) < high);
-        // Crystals shine, and so do eyes.
-        Add(prop, prop.StartsWith("geode") || prop == "den" ? LightInRock : 0,
-            Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(tilt) * Matrix4x4.CreateTranslation(new Vector3(at, 0)));
+                patch.RemoveAll(thing => thing.Pose.M43 == 0 && MathF.Abs(thing.Pose.M41 - at.X) < half.X && MathF.Abs(thing.Pose.M42 - at.Y) < half.Y);
     }
 
     /// <summary>Groups on the cut rock of islands, which would fill the screen with stones alone.</summary>

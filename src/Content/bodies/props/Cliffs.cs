@@ -151,7 +151,7 @@ public static class Cliffs
     public static Sculptor Ledge()
     {
         var s = new Sculptor { Worn = RoundEdges };
-        Raise(s, new Column(new Vector3(0, 0.06f, 0), new Vector3(0, -7.5f, 1.15f), 0.94f, 0.84f, 6, 2, 84), Stone);
+        Raise(s, new Column(new Vector3(0, 0.06f, 0), new Vector3(0, -7.5f, 1.15f), 0.94f, 0.84f, 6, 4, 84), Stone);
         return s;
     }
 

@@ -3,9 +3,12 @@ using static SharkTide.Engine.Colour;
 namespace SharkTide.Content.bodies.props;
 
 /// <summary>What is stuck in the cut rock and looks at the player, half of it still in the stone. The middle of each lies on 0.</summary>
-public static class Fossils
+public static partial class Fossils
 {
-    private static readonly Colour bone = Hex("D8C4A0"), old = Hex("8C7C80");
+    private static readonly Colour bone = Hex("D8C4A0"), old = Hex("8C7C80"), hollow = Hex("1C1828");
+
+    /// <summary>What is very large must not outshine the play before it.</summary>
+    private static readonly Colour quiet = Lerp(bone, old, 0.35f) * 0.92f;
 
     /// <summary>A shell of the first seas, 2.6 wide.</summary>
     public static Sculptor Ammonite()
@@ -67,7 +70,7 @@ public static class Fossils
             s.Spike(at, at + new Vector3(0.03f, -0.2f, 0), Vector3.UnitX, 0.11f, 0.08f, White, White);
         }
         s.Ball(head + new Vector3(0.42f, 0.1f, -0.24f), new Vector3(0.3f, 0.3f, 0.08f), 4, 10, static _ => Lerp(bone, old, 0.5f));
-        s.Ball(head + new Vector3(0.42f, 0.1f, -0.3f), new Vector3(0.19f, 0.19f, 0.06f), 4, 8, static _ => Hex("1C1828"));
+        s.Ball(head + new Vector3(0.42f, 0.1f, -0.3f), new Vector3(0.19f, 0.19f, 0.06f), 4, 8, static _ => hollow);
         return s;
     }
 
@@ -81,7 +84,7 @@ public static class Fossils
             var (sin, cos) = MathF.SinCos(-c % 11 * MathF.Tau / 11);
             var (far, near) = r switch { 0 => (0, 0.02f), 1 => (0.78f, 0.06f), 2 => (1.05f, 0.22f), _ => (1.35f, -0.1f) };
             var at = new Vector3(cos * 1.15f, sin * 0.85f, 0) * far * (0.86f + 0.28f * Contour.Noise(c % 11 + 30)) - new Vector3(0, 0, near);
-            return (at, r switch { 0 => low * 0.35f, 1 => low * 0.6f, 2 => Lerp(high, White, 0.4f), _ => Hex("50486C") });
+            return (at, r switch { 0 => low * 0.35f, 1 => low * 0.6f, 2 => Lerp(low, high, 0.45f) * 0.75f, _ => Hex("38345C") });
         });
         for (var i = 0; i < 12; i++)
         {
@@ -104,7 +107,7 @@ public static class Fossils
             var (sin, cos) = MathF.SinCos(-c % 11 * MathF.Tau / 11);
             var (far, near) = r switch { 0 => (0, 0.02f), 1 => (0.82f, 0.04f), 2 => (1, 0.2f), _ => (1.3f, -0.1f) };
             var at = new Vector3(cos, sin * 0.72f, 0) * far * (0.86f + 0.28f * Contour.Noise(c % 11 + 60)) - new Vector3(0, 0, near);
-            return (at, r switch { 0 or 1 => Hex("100C24"), 2 => Hex("8C88B8") * (1 + 0.4f * sin), _ => Hex("50486C") });
+            return (at, r switch { 0 or 1 => Hex("100C24"), 2 => Hex("64608C") * (1 + 0.5f * sin), _ => Hex("38345C") });
         });
         foreach (var side in (float[])[-1, 1])
         {

@@ -1,0 +1,64 @@
+using SharkTide.Content.bodies;
+
+namespace SharkTide.Content.world;
+
+/// <summary>Clothes the walls of gorges, on which no bed has room: behind the play they would fill the picture with bare stone.</summary>
+internal sealed partial class Planting
+{
+    /// <summary>Ground that rises more than this in a metre is a wall, and so far behind the play are the rows of plants on it.</summary>
+    private const float WallRises = 1.1f;
+    private static readonly float[] rowsOnWall = [8, 15, 24];
+
+    /// <summary>Seen from its end, this would be a pipe that comes out of the stone.</summary>
+    private const string Pipe = "tubes";
+
+    /// <summary>The second and the third bed of a shelf with a radius of 1 stand out here, and plants on them are so far apart.</summary>
+    private static readonly float[] bedsOfShelf = [-0.24f, -0.47f];
+    private const float PlantsOnShelf = 0.8f, WidestTurn = 0.95f;
+
+    /// <summary>Who swims before a shelf sees the edge of it, large and bare. It takes no part in chance, so the towers stand where they always did.</summary>
+    private void ClotheShelf(Skyline line, in Matrix4x4 shelf, float rock)
+    {
+        if (line.grows.Length == 0) return;
+        var others = random;
+        random = new Random((int)(shelf.M41 * 13 + shelf.M42));
+        foreach (var bed in bedsOfShelf)
+            for (var turn = -WidestTurn + Between(0, PlantsOnShelf); turn < WidestTurn; turn += PlantsOnShelf * Between(0.6f, 1.4f))
+            {
+                var plant = Pick(line.grows);
+                // Lanterns hang below it.
+                if (plant.StartsWith("lanterns") || plant.StartsWith(Pipe)) continue;
+                var (sin, cos) = MathF.SinCos(turn);
+                var (axis, way) = (shelf.Translation + new Vector3(0, bed * rock, 0), new Vector3(sin, 0, -cos * ShelfDepth).Unit());
+                var (reach, size) = (Reach(Bodies.PropMesh("terrace"), shelf, axis, way), Between(1.8f, 2.8f));
+                if (reach == 0) continue;
+                isSpare = true;
+                Add(OnLedge(plant), line.glow, plant.StartsWith("fan-") ? Spread(axis + way * reach, size) : Facing(axis + way * reach, size));
+            }
+        (random, isSpare) = (others, false);
+    }
+
+    private void PlantSteeps(Garden garden)
+    {
+        var (along, every) = (0f, garden.walls / rowsOnWall.Length);
+        for (var x = garden.from; x < garden.to; x++)
+        {
+            var (edge, next) = (land.FloorEdge(x), land.FloorEdge(x + 1));
+            // Behind the mouth of a cave there is a bank.
+            var isMouth = FarGround.IsMouth(land, x);
+            if (!isMouth && MathF.Abs(next.Y - edge.Y) < WallRises) continue;
+            for (along += isMouth ? 1 : Vector2.Distance(edge, next); along > every; along -= every)
+            {
+                var (soil, back) = (Vector2.Lerp(edge, next, random.NextSingle()), rowsOnWall[random.Next(rowsOnWall.Length)] + Between(-2, 3));
+                var at = isMouth ? new FarGround(land, x).Point(FarGround.Begins - Between(0.2f, 0.8f)) : shore.Behind(soil, back);
+                var mixture = garden.mixtures[random.Next(garden.mixtures.Count)];
+                var (plant, size) = (Array.Find(mixture, static plant => !plant.StartsWith(Pipe)) ?? mixture[0], Between(1.5f, 2.2f) * garden.size);
+                // A weak computer does without them.
+                isSpare = true;
+                Add(plant, garden.glow, plant.StartsWith("fan-") ? Spread(at, size) : Facing(at, size));
+                if (garden.glow >= Shining) AddHalo(at - new Vector3(0, 0, BeforeWall), Between(9, 13), plant);
+                isSpare = false;
+            }
+        }
+    }
+}
