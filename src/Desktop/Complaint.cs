@@ -13,8 +13,8 @@ internal static class Complaint
     private const int Parent = -1;
     private const uint ErrorSign = 0x10, OnTop = 0x50000;
 
-    /// <summary>An exception may have a hundred, and the box would hide its own button below the screen.</summary>
-    private const int MostLines = 24;
+    /// <summary>An exception may have a hundred, each broken in two, and the box would hide its own button below the screen.</summary>
+    private const int MostLines = 16;
 
     public static void Tell(string why)
     {
