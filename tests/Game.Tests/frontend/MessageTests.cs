@@ -102,7 +102,7 @@ public sealed class MessageTests : HudGame
         foreach (var opacity in (float[])[1, 0, 1])
         {
             Frames(10);
-            Assert.Equal(opacity, Assert.Single(Seen()).Get<Group>()!.Opacity, 0.01f);
+            Assert.Equal(opacity, Messages.Thing.Get<Group>()!.Opacity * Assert.Single(Seen()).Get<Group>()!.Opacity, 0.01f);
             Press(Key.Escape);
         }
     }

@@ -132,6 +132,24 @@ public sealed class ContestTests : OnlineGame
         Assert.True(Events.FindPersistentEvent("weekly2972")!.ClaimedReward);
     }
 
+    [Fact, LogsFault("[GameServer]", "[ZELK.Server]")]
+    public void A_server_that_never_tells_the_old_result_does_not_keep_the_new_contest_quiet()
+    {
+        Boot(saturday);
+        CloseWindows();
+        Score(20);
+        Boot(saturday.AddDays(2), claimFault: "silence", isLate: true);
+        Assert.False(Window.Alive());
+        Seconds(31);
+        Deza._FlowManager.LaunchFrontEnd(fromGamePlay: true);
+        // Asked again, it may have told.
+        Until(static () =>
+        {
+            if (Window is Popup_LiveEventReward) CloseWindows();
+            return Window is Popup_LiveEventInfo;
+        });
+    }
+
     [Fact]
     public void A_week_that_the_treasure_hunt_has_now_still_pays_who_took_part_in_its_contest()
     {

@@ -80,12 +80,9 @@ public sealed partial class ScreenMessage
 
     protected override void AfterFrame()
     {
-        if (App.paused)
-        {
-            // A window would cover them by halves.
-            if (PopupManager.Instance.GetPopupsCount() > 0) foreach (var text in standing) text.Thing.GetOrAdd<Group>().Opacity = 0;
-            return;
-        }
+        // A window would cover them by halves.
+        Thing.GetOrAdd<Group>().Opacity = App.paused && PopupManager.Instance.GetPopupsCount() > 0 ? 0 : 1;
+        if (App.paused) return;
         if (cutShort.Count > 0) SayAgain();
         FreeLostNames();
         ClearNames();
