@@ -135,19 +135,15 @@ public sealed class ContestTests : OnlineGame
     [Fact, LogsFault("[GameServer]", "[ZELK.Server]")]
     public void A_server_that_never_tells_the_old_result_does_not_keep_the_new_contest_quiet()
     {
-        Boot(saturday);
+        Boot(saturday, refusesPosts: true);
         CloseWindows();
         Score(20);
-        Boot(saturday.AddDays(2), claimFault: "silence", isLate: true);
+        Boot(saturday.AddDays(2), refusesPosts: true, claimFault: "silence");
         Assert.False(Window.Alive());
         Seconds(31);
+        ZELKAnalytics.m_GameLoopCount = 1;
         Deza._FlowManager.LaunchFrontEnd(fromGamePlay: true);
-        // Asked again, it may have told.
-        Until(static () =>
-        {
-            if (Window is Popup_LiveEventReward) CloseWindows();
-            return Window is Popup_LiveEventInfo;
-        });
+        Assert.IsType<Popup_LiveEventInfo>(Window);
     }
 
     [Fact]
