@@ -149,7 +149,6 @@ public sealed class SaveMeTests : HudGame
         Input.SetGamepad(true);
         Shark.healthPower = 0;
         Until(() => Panel.Thing.On);
-        Seconds(1);
         Input.SetGamepad(false);
         Seconds(10);
         Assert.True(Panel.Thing.On);

@@ -135,8 +135,13 @@ public sealed class SharkDeath : Component
     {
         // The clock of a duel does not wait for an answer.
         if (GameLogic.IsGameOver) { Thing.On = false; return; }
-        // Nobody shall lose a shark while he cannot see the offer, or has nothing to answer with.
-        if (m_deathTime <= 0 || UIHudManager.Instance is { IsAway: true } or { IsHelpless: true }) return;
+        if (m_deathTime <= 0) return;
+        // Nobody shall lose a shark while he cannot see the offer, or has nothing to answer with. As soon as he is back, it hears him.
+        if (Age >= SecondsToAim && UIHudManager.Instance is { IsAway: true } or { IsHelpless: true })
+        {
+            ShowKey();
+            return;
+        }
         m_deathTime -= Clock.Delta;
         NoteTap();
         ShowTime();
