@@ -80,9 +80,14 @@ public sealed partial class ScreenMessage
 
     protected override void AfterFrame()
     {
-        // A window would cover them by halves.
-        Thing.GetOrAdd<Group>().Opacity = App.paused && PopupManager.Instance.GetPopupsCount() > 0 ? 0 : 1;
-        if (App.paused) return;
+        if (App.paused)
+        {
+            // A window would cover them by halves, or they it.
+            if (PopupManager.Instance.GetPopupsCount() == 0) return;
+            foreach (var text in standing) text.Thing.GetOrAdd<Group>().Opacity = 0;
+            foreach (var text in floating) if (text.Alive()) text.Thing.GetOrAdd<Group>().Opacity = 0;
+            return;
+        }
         if (cutShort.Count > 0) SayAgain();
         FreeLostNames();
         ClearNames();
