@@ -25,7 +25,7 @@ internal sealed partial class Planting
     /// <summary>A den begins right below what grows on the edge, and only in level ground.</summary>
     private const float BelowTurf = 0.1f, LevelForDen = 0.85f;
 
-    private const float LightInRock = 0.25f;
+    private const float LightInRock = 0.16f;
     private static readonly string[] shining = ["vein", "machine"];
 
     /// <summary>The dark around a find reaches so far into the stone. It lies so far back that one sees it before the cut, but behind the find.</summary>
