@@ -24,21 +24,11 @@ internal sealed partial class Planting(Land land)
 
     private const float WallsEnd = 26, WidestWall = 11;
 
-    /// <summary>So many of a kind cling to the cut rock together.</summary>
-    private const int InTuft = 4;
+    /// <summary>So many of a kind cling to the cut rock together, and the next ones grow as far away as if there were more.</summary>
+    private const int InTuft = 4, RoomOfTuft = 7;
 
     /// <summary>How many metres apart lights grow in a cave, and how far before its wall their glow is.</summary>
     private const float WallLightsEvery = 7, RarerByDay = 1.5f, BeforeWall = 1.5f;
-
-    /// <summary>What is stuck in the cut rock has others so far away, below floors a little further, and so much stone around it and above it.</summary>
-    private const float BuriedEvery = 12, RarerInGround = 1.35f, RockAround = 1.2f, RockAbove = 0.6f, LightInRock = 0.25f;
-    private static readonly string[] shining = ["geode", "den", "machine"];
-
-    /// <summary>So deep it lies beside a cave, in two rows below a floor, and below the top of an island.</summary>
-    private static readonly Vector2 DeepInRock = new(2.8f, 5.5f), UnderFloor = new(1.6f, 4), DeeperInRock = new(8, 13), InIsland = new(11, 17);
-
-    /// <summary>It follows the edge above it, unless less than this of its direction is upwards.</summary>
-    private const float SteepBed = 0.6f;
 
     private const float LowEnough = 1.3f, HalfOfShark = 0.5f;
 
@@ -190,17 +180,16 @@ internal sealed partial class Planting(Land land)
         }
         PlantHills(garden);
         CrownHills(garden);
+        if (garden.serpent.Length > 0) LaySerpent(garden.serpent[0], garden.serpent[1]);
+        if (garden.dens > 0) Dig(garden);
+        if (garden.buried.Length > 0) Embed(garden);
         if (garden.face.Length == 0) return;
-        for (var x = garden.from; x < garden.to; x += garden.clings * InTuft * Between(0.7f, 1.5f))
-        {
-            foreach (var soil in SoilAt(garden, x)) ClingTogether(garden, soil - land.AwayAt(soil) * Between(1.2f, 4), Pick(garden.face));
-        }
+        foreach (var soil in Along(garden, garden.clings * RoomOfTuft, 0.7f, 1.5f))
+            ClingTogether(garden, soil - land.AwayAt(soil) * (garden.size + Between(0.6f, 3)), Pick(garden.face));
         if (garden.on == Garden.Soil.floor) PlantWalls(garden);
         if (garden.walls > 0) PlantSteeps(garden);
         if (garden.on == Garden.Soil.cave) LightWalls(garden);
         if (land.Map.isClosed) LightBackWall(garden);
-        if (garden.serpent.Length > 0) LaySerpent(garden.serpent[0], garden.serpent[1]);
-        if (garden.buried.Length > 0) Embed(garden);
     }
 
     /// <summary>Bunches that shine on the walls behind a cave, however steep it is: where nothing else grows there would be only dark stone.</summary>
@@ -264,67 +253,11 @@ internal sealed partial class Planting(Land land)
         return nearest - BeforeWall;
     }
 
-    private readonly List<(Vector2 At, float Half)> buried = [];
-
-    /// <summary>Large things deep in the cut rock, in turn: below what clings to its edge there would be nothing but stone.</summary>
-    private void Embed(Garden garden)
-    {
-        var next = 0;
-        if (garden.on == Garden.Soil.cave)
-        {
-            foreach (var cave in land.Map.caves)
-                for (var i = 1; i < cave.line.Length; i++)
-                {
-                    var (from, way) = (cave.line[i - 1], cave.line[i] - cave.line[i - 1]);
-                    if (from.X < garden.from || from.X > garden.to) continue;
-                    // By turns above the cave and below it.
-                    for (var along = Between(2, BuriedEvery); along < way.Length(); along += BuriedEvery * Between(0.5f, 0.9f))
-                    {
-                        var aside = new Vector2(-way.Y, way.X) / way.Length() * (next % 2 == 0 ? 1 : -1);
-                        Embed(garden, from + way * (along / way.Length()) + aside * (cave.radius + Between(DeepInRock.X, DeepInRock.Y)), ref next);
-                    }
-                }
-            return;
-        }
-        // Of an island one sees the lower half.
-        foreach (var row in garden.on == Garden.Soil.island ? [InIsland] : new[] { UnderFloor, DeeperInRock })
-            for (var x = garden.from; x < garden.to; x += BuriedEvery * RarerInGround * Between(0.7f, 1.3f))
-                foreach (var soil in SoilAt(garden, x)) Embed(garden, soil - new Vector2(0, Between(row.X, row.Y)), ref next);
-    }
-
-    private void Embed(Garden garden, Vector2 at, ref int next)
-    {
-        var (prop, size, away) = (garden.buried[next % garden.buried.Length], Between(0.9f, 1.3f), land.AwayAt(at));
-        // It lies as the ground on which it once sank.
-        var tilt = Between(-0.3f, 0.3f) + (MathF.Abs(away.Y) < SteepBed ? 0 : 0.8f * MathF.Atan(-away.X / away.Y));
-        var (half, high) = (Bodies.PropMesh(prop).High.X * size, Bodies.PropMesh(prop).High.Y * size);
-        // What is high must not come out of the ground.
-        at -= away * MathF.Max(0, high + RockAbove + land.OpenAt(at));
-        bool IsRock(float aside) => land.OpenAt(at + aside * new Vector2(MathF.Cos(tilt), MathF.Sin(tilt))) < -RockAround;
-        if (!IsRock(0) || !IsRock(-half) || !IsRock(half)) return;
-        next++;
-        // Where two gardens meet, both would bury something: two lizards in each other are one with two heads.
-        if (buried.Exists(other => Vector2.Distance(other.At, at) < other.Half + half)) return;
-        buried.Add((at, half));
-        Bare(at, new Vector2(half + 0.5f, high + 0.4f));
-        // Crystals shine, and so do eyes.
-        Add(prop, Array.Exists(shining, prop.StartsWith) ? LightInRock : 0,
-            Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(tilt) * Matrix4x4.CreateTranslation(new Vector3(at, 0)));
-    }
-
-    /// <summary>Nothing grows on what is stuck in the rock.</summary>
-    private void Bare(Vector2 at, Vector2 half)
-    {
-        foreach (var (place, patch) in patches)
-            if (MathF.Abs((place.X + 0.5f) * PatchWidth - at.X) < PatchWidth)
-                patch.RemoveAll(thing => thing.Pose.M43 == 0 && MathF.Abs(thing.Pose.M41 - at.X) < half.X && MathF.Abs(thing.Pose.M42 - at.Y) < half.Y);
-    }
-
     /// <summary>Groups on the cut rock of islands, which would fill the screen with stones alone.</summary>
     private void PlantWalls(Garden garden)
     {
-        for (var x = garden.from; x < garden.to; x += garden.clings * Between(1.3f, 2.5f))
-            for (var y = -2f; y > -WallsEnd; y -= garden.clings * Between(1.4f, 3))
+        for (var x = garden.from; x < garden.to; x += garden.clings * Between(2.5f, 4.5f))
+            for (var y = -2f; y > -WallsEnd; y -= garden.clings * Between(2.5f, 5))
             {
                 var middle = new Vector2(x + Between(-1, 1), y);
                 if (land.IsIsland(middle) && land.OpenAt(middle) >= -WidestWall) ClingTogether(garden, middle, Pick(garden.face));
@@ -468,27 +401,22 @@ internal sealed partial class Planting(Land land)
 
     public static Colour LightOf(string name) => Array.Find(Lights, light => name.EndsWith(light.Name)).Light;
 
-    /// <summary>A large one with smaller ones beside it: each by itself they would be dots on the stone.</summary>
+    /// <summary>Side by side where the stone has crumbled away: each by itself they would be dots on it.</summary>
     private void ClingTogether(Garden garden, Vector2 middle, string prop)
     {
-        var (turn, large) = (Between(0, MathF.Tau), Between(1.6f, 2.6f));
+        var (size, tilt, large) = (garden.size * Between(0.75f, 1), Between(-0.3f, 0.3f), random.Next(1, InTuft - 1));
+        if (!IsInStone(middle, HalfOf("niche") * size, tilt) || !Claim(middle, HalfOf("niche") * size, tilt)) return;
+        var niche = Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(tilt) * Matrix4x4.CreateTranslation(middle.XY0());
+        if (!land.Map.isSnowy) Add("niche", 0, niche);
         for (var i = 0; i < InTuft; i++)
         {
-            var (sin, cos) = MathF.SinCos(turn + i * 2.1f);
-            isSpare = i % 2 == 1;
-            Cling(garden, middle + (i == 0 ? Vector2.Zero : new Vector2(cos, 0.8f * sin) * Between(1, 1.5f) * garden.size), prop, i == 0 ? large : 1.1f);
+            isSpare = i != large && i % 2 == 1;
+            // What is flat rises from its floor, and the others look at the player.
+            var (isFlat, own) = (prop.StartsWith("fan-"), Between(0.4f, 0.7f) * garden.size * (i == large ? 1.6f : 1));
+            var at = Vector3.Transform(new Vector3(0.6f * (i - (InTuft - 1) / 2f), isFlat ? -0.5f : Between(-0.3f, 0.05f), -0.12f), niche);
+            Add(prop, garden.glow, isFlat ? Spread(at, own) : Facing(at, own));
         }
         isSpare = false;
-    }
-
-    /// <summary>Sits on the cut rock and looks at the player.</summary>
-    private void Cling(Garden garden, Vector2 at, string prop, float larger = 1)
-    {
-        if (land.OpenAt(at) > -0.6f) return;
-        var size = Between(0.35f, 0.75f) * garden.size * larger;
-        // What is high has its foot further down, or it would reach out of the rock.
-        var foot = at - new Vector2(0, size);
-        Add(prop, garden.glow, prop.StartsWith("fan-") ? Spread((land.OpenAt(foot) > -0.6f ? at : foot).XY0(), size) : Facing(at.XY0(), size));
     }
 
     /// <summary>Flat things that grow up along a wall: turned any other way they would be seen from their edge, as loose strands.</summary>

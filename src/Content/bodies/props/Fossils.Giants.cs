@@ -38,7 +38,7 @@ public static partial class Fossils
             s.Spike(new(x, -0.3f, -0.16f), new(x + 0.1f, -0.86f + 0.05f * i, -0.2f), Vector3.UnitX, 0.12f, 0.08f, quiet, bone);
             if (i < 6) s.Spike(new(x - 0.1f, -1.26f - 0.04f * i, -0.14f), new(x, -0.88f - 0.05f * i, -0.16f), Vector3.UnitX, 0.1f, 0.08f, quiet, bone);
         }
-        foreach (var (from, to) in ((Vector3, Vector3)[])[(new(-0.7f, 0.78f, -0.1f), new(0.95f, 1.75f, 0)), (new(-0.2f, 0.5f, -0.16f), new(1, 0.95f, 0))])
+        foreach (var (from, to) in ((Vector3, Vector3)[])[(new(-0.7f, 0.78f, -0.1f), new(1.1f, 1.35f, 0)), (new(-0.2f, 0.5f, -0.16f), new(1.05f, 0.75f, 0))])
             s.Spike(from, to, Vector3.UnitX, 0.24f, 0.16f, Lerp(quiet, old, 0.5f), quiet);
         s.Ball(new(-1.35f, 0.42f, -0.45f), new Vector3(0.34f, 0.24f, 0.07f), 4, 9, static _ => hollow);
         s.Ball(new(-3.45f, 0, -0.3f), new Vector3(0.16f, 0.09f, 0.06f), 3, 7, static _ => hollow);
@@ -153,31 +153,6 @@ public static partial class Fossils
             s.Ball(new((i % 2 - 0.5f) * 1.5f + 0.5f * MathF.Sin(up * 7), -1.9f + 3.8f * up, 0.05f), new Vector3(size, 0.85f * size, 0.5f * size),
                 4, 8, static unit => Lerp(Hex("3C90D0"), Hex("C8F0FF"), Maths.Clamp01(0.3f + 0.8f * unit.Y)));
         }
-        return s;
-    }
-
-    /// <summary>Beetles of the first seas, three in a group that is 2.6 wide.</summary>
-    public static Sculptor Trilobites()
-    {
-        var s = new Sculptor { IsFarBehind = true };
-        foreach (var (middle, size, turn) in ((Vector3, float, float)[])
-            [(new(-0.5f, 0.25f, 0), 1, 0.5f), (new(0.75f, 0.5f, 0), 0.62f, -0.7f), (new(0.5f, -0.65f, 0), 0.75f, 1.9f)])
-        {
-            s.Place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(turn) * Matrix4x4.CreateTranslation(middle);
-            s.NewSurface();
-            const int rings = 13, across = 7;
-            s.Sheet(rings, across, static (r, c) =>
-            {
-                var (along, side) = (r / (rings - 1f), 1 - c / (across - 1f) * 2);
-                // A round shield, ribs that end in points, and a furrow on both sides of the back.
-                var wide = 0.62f * MathF.Pow(MathF.Sin(MathF.PI * (0.08f + 0.88f * MathF.Pow(along, 0.72f))), 0.6f) * (r > 4 && r % 2 == 0 ? 0.86f : 1);
-                var high = 0.34f * (1 - side * side) - (MathF.Abs(MathF.Abs(side) - 0.33f) < 0.1f ? 0.09f : 0) - (r > 4 && r % 2 == 0 ? 0.05f : 0);
-                return (new Vector3(side * wide, 0.95f - 1.9f * along - 0.16f * side * side, 0.06f - high),
-                    Lerp(bone, old, r > 4 && r % 2 == 0 ? 1 : 0.25f + 0.3f * MathF.Abs(side)) * (r > 4 && r % 2 == 0 ? 0.6f : 1));
-            });
-            foreach (var side in (int[])[-1, 1]) s.Ball(new(0.26f * side, 0.62f, -0.24f), new Vector3(0.1f, 0.08f, 0.08f), 3, 6, static _ => hollow);
-        }
-        s.Place = Matrix4x4.Identity;
         return s;
     }
 }

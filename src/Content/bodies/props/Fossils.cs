@@ -74,47 +74,25 @@ public static partial class Fossils
         return s;
     }
 
-    /// <summary>A hollow of the rock full of crystals, 2.6 wide.</summary>
-    public static Sculptor Geode(Colour low, Colour high)
+    /// <summary>A fish that sank into the mud whole, 3 long.</summary>
+    public static Sculptor Fish()
     {
         var s = new Sculptor { IsFarBehind = true };
-        s.NewSurface();
-        s.Sheet(4, 12, (r, c) =>
+        static Vector3 Back(float t) => new(-1.1f + 1.9f * t, 0.12f * MathF.Sin(MathF.PI * t), -0.04f);
+        for (var i = 0; i < 9; i++)
         {
-            var (sin, cos) = MathF.SinCos(-c % 11 * MathF.Tau / 11);
-            var (far, near) = r switch { 0 => (0, 0.02f), 1 => (0.78f, 0.06f), 2 => (1.05f, 0.22f), _ => (1.35f, -0.1f) };
-            var at = new Vector3(cos * 1.15f, sin * 0.85f, 0) * far * (0.86f + 0.28f * Contour.Noise(c % 11 + 30)) - new Vector3(0, 0, near);
-            return (at, r switch { 0 => low * 0.35f, 1 => low * 0.6f, 2 => Lerp(low, high, 0.45f) * 0.75f, _ => Hex("38345C") });
-        });
-        for (var i = 0; i < 12; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var away = 0.75f * MathF.Sqrt(i / 12f);
-            var foot = new Vector3(cos * away * 1.1f, sin * away * 0.8f, 0);
-            // They point to the middle of the hollow and out of it, and shine at their tips.
-            s.Spike(foot, foot * 0.72f + new Vector3(0.05f, 0.16f, -0.45f - 0.25f * Contour.Noise(i)), Vector3.UnitX, 0.16f, 0.16f, low, high);
+            var (from, reach) = (Back(0.1f + 0.095f * i), 0.62f * MathF.Sin((i + 2.5f) / 12 * MathF.PI));
+            foreach (var up in (int[])[-1, 1])
+                s.Tube([from, from + new Vector3(-0.1f, 0.6f * up * reach, -0.03f), from + new Vector3(-0.26f, up * reach, 0)], 4,
+                    static t => 0.05f - 0.03f * t, static t => Lerp(quiet, old, 0.6f * t));
         }
-        return s;
-    }
-
-    /// <summary>A hole in the rock, 2 wide, out of which somebody looks.</summary>
-    public static Sculptor Den()
-    {
-        var s = new Sculptor { IsFarBehind = true };
-        s.NewSurface();
-        s.Sheet(4, 12, (r, c) =>
-        {
-            var (sin, cos) = MathF.SinCos(-c % 11 * MathF.Tau / 11);
-            var (far, near) = r switch { 0 => (0, 0.02f), 1 => (0.82f, 0.04f), 2 => (1, 0.2f), _ => (1.3f, -0.1f) };
-            var at = new Vector3(cos, sin * 0.72f, 0) * far * (0.86f + 0.28f * Contour.Noise(c % 11 + 60)) - new Vector3(0, 0, near);
-            return (at, r switch { 0 or 1 => Hex("100C24"), 2 => Hex("64608C") * (1 + 0.5f * sin), _ => Hex("38345C") });
-        });
-        foreach (var side in (float[])[-1, 1])
-        {
-            var eye = new Vector3(0.3f * side + 0.06f, 0.03f * side, -0.1f);
-            s.Ball(eye, new Vector3(0.2f, 0.23f, 0.06f), 5, 9, static _ => Hex("FFE860").WithAlpha(0));
-            s.Ball(eye + new Vector3(0.05f, -0.02f, -0.05f), new Vector3(0.06f, 0.14f, 0.03f), 4, 6, static _ => Hex("181028"));
-        }
+        for (var ray = -3; ray <= 3; ray++)
+            if (ray != 0) s.Tube([Back(0), new(-1.4f, 0.13f * ray, -0.04f), new(-1.75f, 0.2f * ray, 0)], 4,
+                static t => 0.05f - 0.02f * t, static t => Lerp(quiet, old, 0.6f * t));
+        Chain(s, 13, Back, static t => 0.05f + 0.05f * t);
+        s.Loft(Sculptor.Sections(7, new(0.7f, 0.36f, -0.32f, 0.1f), new(0.95f, 0.42f, -0.34f, 0.16f), new(1.3f, 0.18f, -0.16f, 0.12f),
+            new(1.55f, -0.02f, -0.08f, 0.03f)), 8, static (_, up) => Lerp(old, quiet, 0.7f + 0.3f * up));
+        s.Ball(new(1.12f, 0.08f, -0.16f), new Vector3(0.1f, 0.1f, 0.05f), 4, 8, static _ => hollow);
         return s;
     }
 }

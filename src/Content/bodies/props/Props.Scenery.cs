@@ -58,7 +58,7 @@ public static partial class Props
     {
         Thin("ammonite", Fossils.Ammonite);
         Thin("saurian", Fossils.Saurian);
-        Thin("trilobites", Fossils.Trilobites);
+        Thin("old-fish", Fossils.Fish);
         Thin("tyrant", Fossils.Tyrant);
         Thin("mammoth", Fossils.Mammoth);
         Thin("longboat", Fossils.Longboat);
@@ -71,10 +71,11 @@ public static partial class Props
         Thin("machine-teal", static () => Finds.Machine(Hex("40E0D0")));
         Thin("machine-pink", static () => Finds.Machine(Hex("FF70C8")));
         Thin("den", Fossils.Den);
-        Thin("geode-teal", static () => Fossils.Geode(Hex("1880B0"), Hex("70F0E8")));
-        Thin("geode-purple", static () => Fossils.Geode(Hex("6C2CC8"), Hex("E8A0FF")));
-        Thin("geode-pink", static () => Fossils.Geode(Hex("C02880"), Hex("FFB0D8")));
-        Thin("geode-ember", static () => Fossils.Geode(Hex("902008"), Hex("F08838")));
+        Thin("niche", Fossils.Niche);
+        Thin("vein-teal", static () => Fossils.Vein(Hex("1880B0"), Hex("70F0E8")));
+        Thin("vein-purple", static () => Fossils.Vein(Hex("6C2CC8"), Hex("E8A0FF")));
+        Thin("vein-pink", static () => Fossils.Vein(Hex("C02880"), Hex("FFB0D8")));
+        Thin("vein-ember", static () => Fossils.Vein(Hex("902008"), Hex("F08838")));
         (string Pink, string Orange, string Peach, string Violet, string Red) tones = ("FF5C9C", "FF8A2C", "FFB070", "A450F0", "F03C50");
         Thin("reef-head1", () => Reefs.Head(1, Hex(tones.Orange), Hex(tones.Pink), Hex(tones.Peach), Hex(tones.Violet)));
         Thin("reef-head2", () => Reefs.Head(2, Hex(tones.Pink), Hex(tones.Violet), Hex(tones.Orange), Hex(tones.Peach)));
