@@ -196,6 +196,7 @@ internal sealed partial class Planting(Land land)
             foreach (var soil in SoilAt(garden, x)) ClingTogether(garden, soil - land.AwayAt(soil) * Between(1.2f, 4), Pick(garden.face));
         }
         if (garden.on == Garden.Soil.floor) PlantWalls(garden);
+        if (garden.on == Garden.Soil.floor) HangBelow(garden);
         if (garden.walls > 0) PlantSteeps(garden);
         if (garden.on == Garden.Soil.cave) LightWalls(garden);
         if (land.Map.isClosed) LightBackWall(garden);

@@ -253,11 +253,13 @@ public static class Formations
         // The far wall is lit from below: dark at the brim, and brighter the deeper one looks. So far off on the pattern it bears no crust, which
         // would make it ragged.
         s.NewSurface();
-        s.Sheet(4, around + 1, (r, c) =>
+        s.Sheet(6, around + 1, (r, c) =>
         {
             var (turn, brim) = (TurnOf(0, c), at(TurnOf(0, c), 0));
             s.Region = 100 + 7 * turn;
-            var (away, up, heat) = r switch { 0 => (0, 0.1f, 1), 1 => (0.6f, 0, 1), 2 => (0.8f, 0.4f, 0.62f), _ => (1, 1, 0f) };
+            var (away, up, heat) = r switch { 0 => (0, 0.1f, 1), 1 => (0.55f, 0, 1), 2 => (0.7f, 0.1f, 0.7f), 3 => (0.8f, 0.4f, 0.3f), 4 => (0.9f, 0.72f, 0.1f), _ => (1, 1, 0f) };
+            // Of one heat it would be a pale sheet: crust swims on the lake, and ribs of cold stone stand out of the wall.
+            if (r is > 0 and < 5) heat *= 0.35f + 0.65f * Contour.Noise(r * 53 + c % around / 2 + 700);
             return (new Vector3(brim.X * away, Maths.Lerp(floor, brim.Y, up), brim.Z * away), heat > 0 ? Melt(heat) : stone(turn, 0.3f));
         });
         s.Region = 0;
