@@ -41,7 +41,7 @@ internal sealed partial class Planting
                 var (reach, size) = (Reach(Bodies.PropMesh("terrace"), shelf, axis, way), Between(1.8f, 2.8f));
                 if (reach == 0) continue;
                 isSpare = true;
-                Add(OnLedge(plant), line.glow, plant.StartsWith("fan-") || plant.StartsWith("branches") ? Spread(axis + way * reach, size) : Facing(axis + way * reach, size));
+                Add(OnLedge(plant), line.glow, OnWall(plant, axis + way * reach, size));
             }
         if (rock >= WideShelf) CrownRim(line, shelf, apart);
         (random, isSpare) = (others, false);
@@ -63,6 +63,10 @@ internal sealed partial class Planting
         }
     }
 
+    /// <summary>What has branches grows up along a wall, too: seen from its end it would be a stump.</summary>
+    private Matrix4x4 OnWall(string plant, Vector3 at, float size) =>
+        plant.StartsWith("fan-") || plant.StartsWith("branches") ? Spread(at, size) : Facing(at, size);
+
     private void PlantSteeps(Garden garden)
     {
         var (along, every) = (0f, garden.walls / rowsOnWall.Length);
@@ -80,7 +84,7 @@ internal sealed partial class Planting
                 var (plant, size) = (Array.Find(mixture, static plant => !plant.StartsWith(Pipe)) ?? mixture[0], Between(1.5f, 2.2f) * garden.size);
                 // A weak computer does without them.
                 isSpare = true;
-                Add(plant, garden.glow, plant.StartsWith("fan-") ? Spread(at, size) : Facing(at, size));
+                Add(plant, garden.glow, OnWall(plant, at, size));
                 if (garden.glow >= Shining) AddHalo(at - new Vector3(0, 0, BeforeWall), Between(9, 13), plant);
                 isSpare = false;
             }

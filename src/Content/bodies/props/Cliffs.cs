@@ -140,8 +140,8 @@ public static class Cliffs
         for (var i = 0; i < Slabs; i++)
         {
             var (turn, top) = Slab(seed, i);
-            Raise(s, new Column(Round(turn, 0.72f, top), Round(turn, 0.45f, top - 1.7f - Chance(seed, 97 + i)), 0.42f + 0.12f * Chance(seed, 99 + i), 0.12f, 5, 2,
-                seed * 50 + i), Stone);
+            Raise(s, new Column(Round(turn, 0.72f, top), Round(turn, 0.45f, top - 1.7f - Chance(seed, 97 + i)), 0.42f + 0.12f * Chance(seed, 99 + i), 0.12f,
+                5, 2, seed * 50 + i), Stone);
         }
         return s;
     }

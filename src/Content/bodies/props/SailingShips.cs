@@ -49,7 +49,10 @@ public static class SailingShips
         s.Lathe([(0.75f, 8.5f), (0.5f, 7.8f), (0.15f, 7.7f)], 8, static p => wood * (p.Y > 8 ? 1.1f : 0.6f));
         s.Rod(new(-1.2f, 7.6f, -0.3f), new(2.6f, 4.6f, -0.5f), 0.08f, wood);
         (float X, float Y, float Size, string Tone)[] grown =
-            [(-5.2f, 4.3f, 1.9f, "FF7898"), (-2.6f, 2.5f, 1.7f, "FFB040"), (0.8f, 2.5f, 2.1f, "F85888"), (2.2f, 2.6f, 1.4f, "B070F0"), (4.6f, 3.1f, 1.5f, "FFC048")];
+        [
+            (-5.2f, 4.3f, 1.9f, "FF7898"), (-2.6f, 2.5f, 1.7f, "FFB040"), (0.8f, 2.5f, 2.1f, "F85888"), (2.2f, 2.6f, 1.4f, "B070F0"),
+            (4.6f, 3.1f, 1.5f, "FFC048"),
+        ];
         foreach (var (x, y, size, tone) in grown)
         {
             s.Place = Matrix4x4.CreateTranslation(x, y, -0.4f);
@@ -69,13 +72,14 @@ public static class SailingShips
         Vector3 Side(float x, float up) => new(x, float.Lerp(keel.At(x), rail.At(x), up), wide.At(x) * MathF.Pow(MathF.Sin((0.06f + 0.94f * up) * 1.8f), 0.6f));
         Planks(s, [-6.4f, -5, -3.6f, -2.2f, -0.8f, 0.6f, 2, 3.4f, 4.8f, 6.2f], 8, Side, 140);
         Colour red = Hex("E04830"), green = Hex("2C9C84");
+        (float Across, float Up, float Away, Colour Tone)[] eye = [(0.56f, 0.4f, 0, red), (0.46f, 0.3f, 0.05f, White), (0.2f, 0.24f, 0.1f, Hex("141020"))];
         foreach (var side in (int[])[-1, 1])
         {
             Vector3 Out(float x, float up) => Side(x, up) with { Z = (Side(x, up).Z + 0.04f) * side };
             foreach (var (up, thick, tone) in ((float, float, Colour)[])[(0.72f, 0.08f, green), (1, 0.13f, red)])
                 s.Tube(Array.ConvertAll<float, Vector3>([-6.4f, -4, -1, 2, 4.6f, 6.2f], x => Out(x, up)), 4, _ => thick, _ => tone);
             // With these it finds its way.
-            foreach (var (across, up, away, tone) in ((float, float, float, Colour)[])[(0.56f, 0.4f, 0, red), (0.46f, 0.3f, 0.05f, White), (0.2f, 0.24f, 0.1f, Hex("141020"))])
+            foreach (var (across, up, away, tone) in eye)
                 s.Ball(Out(5, 0.5f) + new Vector3(0, 0, away * side), new Vector3(across, up, 0.1f), 4, 12, _ => tone);
         }
         // What closes it at both ends, its decks, and the cabin on its stern.
@@ -206,7 +210,8 @@ public static class SailingShips
             foreach (var side in (int[])[-1, 1])
             {
                 Vector3 Out(float up) => Side(x, up) * new Vector3(1, 1, side);
-                s.Tube([Out(0), Out(0.3f), Out(0.7f), Out(1 + 0.25f * Contour.Noise((int)(x * 9) + side + 40))], 4, static t => 0.11f - 0.05f * t, static _ => wood * 0.7f);
+                s.Tube([Out(0), Out(0.3f), Out(0.7f), Out(1 + 0.25f * Contour.Noise((int)(x * 9) + side + 40))], 4,
+                    static t => 0.11f - 0.05f * t, static _ => wood * 0.7f);
             }
         s.Rod(new(-2.7f, -0.25f, 0), new(2.6f, -0.3f, 0), 0.14f, wood * 0.6f);
         s.Rod(new(0, 0, 0), new(0.32f, 6.2f, 0), 0.15f, wood);
