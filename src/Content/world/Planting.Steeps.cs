@@ -14,12 +14,12 @@ internal sealed partial class Planting
 
     /// <summary>The beds below the first one of a shelf with a radius of 1 stand out here, and plants on them are so many metres apart.</summary>
     private static readonly float[] bedsOfShelf = [-0.24f, -0.47f, -0.76f];
-    private const float PlantsOnShelf = 7, WidestTurn = 0.95f;
+    private const float PlantsOnShelf = 9, WidestTurn = 0.95f;
 
     /// <summary>From this radius on the rims of its first two beds bear tufts of their own, so far from its middle, and so wide.</summary>
     private const float WideShelf = 14;
     private static readonly float[] onRims = [0.84f, 1.07f];
-    private const int PlantsInTuft = 4;
+    private const int PlantsInTuft = 3;
     private static readonly Vector2 tuftOnRim = new(2, 0.8f);
 
     /// <summary>Lanterns hang below a shelf, and a pool of lava on a wall would pour out.</summary>

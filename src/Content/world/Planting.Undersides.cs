@@ -4,8 +4,8 @@ namespace SharkTide.Content.world;
 internal sealed partial class Planting
 {
     /// <summary>How many metres apart their tufts are, how many hang in one, and how deep their foot is in the rock, for a size of 1.</summary>
-    private const float TuftsBelow = 4, FootInRock = 0.12f;
-    private const int InHangingTuft = 5;
+    private const float TuftsBelow = 7, FootInRock = 0.12f;
+    private const int InHangingTuft = 3;
 
     /// <summary>These hold on to a face, or would be pipes that come out of it.</summary>
     private static readonly string[] neverHanging = ["starfish", "rock", Pipe];

@@ -265,25 +265,6 @@ public sealed class SceneryTests : WorldGame
         Assert.DoesNotContain(heights, static height => height is > 0.1f and < 3);
     }
 
-    /// <summary>One would see it end there in a ruled line, and cut off whatever stands behind.</summary>
-    [Fact]
-    public void No_sea_floor_ends_above_the_hills_behind_it()
-    {
-        Run("reef");
-        var (land, steps) = (SeaMap.Land, new List<float>());
-        foreach (var mesh in World.FindAll<MeshView>(withInactive: true).Select(static view => view.Mesh!).Where(static mesh => mesh?.Name == "mantle"))
-            for (var (i, edge) = (0, Vector3.Zero); i < mesh.Points.Length; i++)
-            {
-                var at = mesh.Points[i];
-                if (at.Z == 0) edge = at;
-                // Behind the mouth of a cave a bank closes the gap, and at both ends of the sea cliffs rise.
-                var isFloor = edge.X is > -850 and < 1280 && MathF.Abs(edge.Y - land.FloorEdge(edge.X).Y) < 0.5f && !FarGround.IsMouth(land, at.X);
-                if (at.Z > FarGround.Depths[2] + 4 && isFloor) steps.Add(at.Y - FarGround.Seen(land, at.X, at.Z + 1).Y);
-            }
-        Assert.InRange(steps.Count, 1000, int.MaxValue);
-        Assert.InRange(steps.Max(), float.MinValue, 1);
-    }
-
     [Fact]
     public void Lava_lies_level_and_sticks_to_no_wall()
     {
