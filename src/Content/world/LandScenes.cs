@@ -232,7 +232,7 @@ public static class LandScenes
             last = far.Point(FarGround.Middle);
             foreach (var z in FarGround.Depths)
             {
-                var at = far.Point(z);
+                var at = far.Corner(z);
                 maker.Corner(at, far.ToneAt(z), new Vector2(along, z * Shore.Foreshortened + (at.Y - land.Bottom) * 0.5f));
             }
         }

@@ -93,6 +93,7 @@ internal sealed partial class Planting
     {
         var (soil, size) = (land.FloorEdge(x), new Vector3(pose.M21, pose.M22, pose.M23).Length());
         if (Props.IsStone(prop)) Submerge(prop, ref pose, ref size);
+        if (mark.count > 1 && Props.IsStone(prop) && ReachesMouth(x, FootOf(prop).Reach * size)) return false;
         if (!Props.IsStone(prop) && !Props.IsTower(prop) && FootOf(prop).Reach * size > WidestStanding)
         {
             var draped = Drape(prop, pose);
@@ -119,6 +120,9 @@ internal sealed partial class Planting
         if (prop == "idol") Scatter("rubble", pose.Translation, NeckOfIdol * size);
         return true;
     }
+
+    /// <summary>Beside the mouth of a cave the ground breaks off behind the play as well, and a wide foot would hang over the hole.</summary>
+    private bool ReachesMouth(float x, float reach) => FarGround.IsMouth(land, x - reach) || FarGround.IsMouth(land, x + reach);
 
     /// <summary>Tufts on the slope that the player sees. Its wide foot fills the picture of whoever swims before it, with nothing but stone.</summary>
     private void PlantMountain(Mesh mesh, in Matrix4x4 mountain)
@@ -202,7 +206,8 @@ internal sealed partial class Planting
 
     private static bool IsHead(string prop) => prop.StartsWith("reef-head");
 
-    private static bool IsShip(string prop) => prop is "galleon" or "steamer";
+    /// <summary>A part of one lies on the ground like a whole one.</summary>
+    private static bool IsShip(string prop) => prop is "steamer" or "junk" or "funnel" || prop.StartsWith("galleon") || prop.StartsWith("wreck");
 
     private static bool IsCrystal(string prop) => prop.StartsWith("crystals");
 

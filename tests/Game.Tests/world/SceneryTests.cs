@@ -277,6 +277,16 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
+    public void Lava_lies_level_and_sticks_to_no_wall()
+    {
+        Run("reef");
+        var pools = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
+            .Where(static member => member.Mesh.Name == "lava-orange").ToList();
+        Assert.InRange(pools.Count, 10, 1000);
+        Assert.All(pools, static pool => Assert.InRange(new Vector3(pool.Pose.M21, pool.Pose.M22, pool.Pose.M23).Unit().Y, 0.9f, 1.001f));
+    }
+
+    [Fact]
     public void Smoke_rises_from_vents_and_craters_that_are_there()
     {
         Run("reef");

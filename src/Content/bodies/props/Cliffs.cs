@@ -127,19 +127,21 @@ public static class Cliffs
     {
         const int around = 8;
         var s = new Sculptor { IsFarBehind = true, Worn = RoundEdges };
-        float[] heights = [2.4f, 2.28f, 1.95f, 1.35f, 0.7f, -0.25f];
+        // Below, each side ends at its own height and runs back into the next piece: where that is slimmer it would be cut off flat.
+        float[] heights = [2.4f, 2.28f, 1.95f, 1.35f, 0.7f, -0.2f, -0.65f];
         Hew(s, heights.Length, around, (r, c) =>
         {
             var (edge, bed) = (0.84f + 0.26f * Chance(9, c), Chance(seed, r * around + c) - 0.5f);
             var juts = r is 3 or 4 ? bed : r == 1 ? 0.4f * bed : 0;
+            var broken = r > 4 ? 0.55f * (Chance(seed, 120 + c) - 0.5f) : 0;
             return Round((c + 0.5f * Chance(9, 20 + c)) / around,
-                edge * (r switch { 0 => 0, 1 => 0.74f + juts, _ => 1 + 0.4f * juts }), heights[r] + 0.5f * juts);
+                edge * (r switch { 0 => 0, 1 => 0.74f + juts, 6 => 0.7f, _ => 1 + 0.4f * juts }), heights[r] + 0.5f * juts + broken);
         }, (r, c) => r < 2 ? grown : stone * (0.78f + 0.3f * Chance(seed, 70 + r * around + c)));
         for (var i = 0; i < Slabs; i++)
         {
             var (turn, top) = Slab(seed, i);
-            Raise(s, new Column(Round(turn, 0.72f, top), Round(turn, 0.6f, top - 1.5f - Chance(seed, 97 + i)), 0.42f + 0.12f * Chance(seed, 99 + i), 0.2f, 5, 2,
-                seed * 50 + i), Stone);
+            Raise(s, new Column(Round(turn, 0.72f, top), Round(turn, 0.45f, top - 1.7f - Chance(seed, 97 + i)), 0.42f + 0.12f * Chance(seed, 99 + i), 0.12f,
+                5, 2, seed * 50 + i), Stone);
         }
         return s;
     }

@@ -201,6 +201,10 @@ public static class Formations
         return tone.WithAlpha(0.2f * MathF.Max(0, 1 - heat * 4));
     }
 
+    /// <summary>A crater from the middle of its lake up to its brim: how far out and how high, as shares of the brim's, and how hot.</summary>
+    private static readonly (float Away, float Up, float Heat)[] crater =
+        [(0, 0.1f, 1), (0.55f, 0, 1), (0.7f, 0.1f, 0.7f), (0.8f, 0.4f, 0.3f), (0.9f, 0.72f, 0.1f), (1, 1, 0)];
+
     /// <summary>
     /// The slope of a volcano, from its brim (0) down, and the crater in it. Lava wells over the brim and runs down each gully, as far as it
     /// gets: it is a part of the slope itself, white-hot in the middle, with crust at its sides. Places are asked with the turn and the way down.
@@ -253,11 +257,13 @@ public static class Formations
         // The far wall is lit from below: dark at the brim, and brighter the deeper one looks. So far off on the pattern it bears no crust, which
         // would make it ragged.
         s.NewSurface();
-        s.Sheet(4, around + 1, (r, c) =>
+        s.Sheet(crater.Length, around + 1, (r, c) =>
         {
             var (turn, brim) = (TurnOf(0, c), at(TurnOf(0, c), 0));
             s.Region = 100 + 7 * turn;
-            var (away, up, heat) = r switch { 0 => (0, 0.1f, 1), 1 => (0.6f, 0, 1), 2 => (0.8f, 0.4f, 0.62f), _ => (1, 1, 0f) };
+            var (away, up, heat) = crater[r];
+            // Of one heat it would be a pale sheet: crust swims on the lake, and ribs of cold stone stand out of the wall.
+            if (r is > 0 and < 5) heat *= 0.35f + 0.65f * Contour.Noise(r * 53 + c % around / 2 + 700);
             return (new Vector3(brim.X * away, Maths.Lerp(floor, brim.Y, up), brim.Z * away), heat > 0 ? Melt(heat) : stone(turn, 0.3f));
         });
         s.Region = 0;

@@ -86,7 +86,12 @@ public static partial class Props
     private static void AddRelics()
     {
         Solid("liner", Relics.Liner);
-        Solid("galleon", Relics.Galleon);
+        Solid("galleon", static () => SailingShips.Galleon(SailingShips.Striped));
+        Solid("galleon-blue", static () => SailingShips.Galleon(SailingShips.Banded));
+        Solid("galleon-gold", static () => SailingShips.Galleon(SailingShips.Golden));
+        Solid("galleon-old", SailingShips.OldGalleon);
+        Solid("junk", SailingShips.Junk);
+        Solid("funnel", Relics.Funnel);
         Solid("aeroplane", Relics.Aeroplane);
         Solid("lifeboat", static () => Boats.Dinghy(Hex("F4F0E4"), Hex("C85030")));
         Solid("buoy", Relics.Buoy);

@@ -131,8 +131,8 @@ public static partial class Props
         Solid("starfish-yellow", static () => Ground.Starfish(Hex("FFC21E"), Hex("FFF3B0")));
         Thin("scallop", static () => Ground.Scallop(Hex("FFD9E0"), Hex("F08FA6")));
         Solid("conch", static () => Ground.Conch(Hex("FFE6C2"), Hex("F2A06B")));
-        Solid("wreck-bow", Relics.Bow);
-        Solid("wreck-mast", Relics.Mast);
+        Solid("wreck-bow", SailingShips.Bow);
+        Solid("wreck-mast", SailingShips.Mast);
         Solid("anchor", static () => Ground.Anchor(Hex("5A6472")));
         Solid("chest", static () => Ground.Chest(Hex("9A5E2E"), Hex("E0B23A"), Hex("FFD84A")));
         Solid("barrel", static () => Ground.Barrel(Hex("A8703A"), Hex("5A6472")));

@@ -79,16 +79,16 @@ public static class Vistas
     public static Sculptor Galleon()
     {
         var s = Bank(1);
-        Set(s, 1, Relics.Galleon(), 1, 1.25f, 9, -14, up: -1.3f);
+        Set(s, 1, SailingShips.Galleon(SailingShips.Striped), 1, 1.25f, 9, -14, up: -1.3f);
         return s;
     }
 
     public static Sculptor Broken()
     {
         var s = Bank(2);
-        Set(s, 2, Relics.Bow(), -5, 3, 12, 188);
-        Set(s, 2, Relics.Mast(), 7, 2.2f, -16, 180);
-        Set(s, 2, Relics.Mast(), 13, 1.5f, 24, 180);
+        Set(s, 2, SailingShips.Bow(), -5, 3, 12, 188);
+        Set(s, 2, SailingShips.Mast(), 7, 2.2f, -16, 180);
+        Set(s, 2, SailingShips.Mast(), 13, 1.5f, 24, 180);
         return s;
     }
 
