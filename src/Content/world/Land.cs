@@ -18,6 +18,9 @@ public sealed class Land
     /// <summary>Land so near to the outline of an island is its own; the floor is much further away.</summary>
     private const float IslandShore = 6;
 
+    /// <summary>So deep inside the rock the water of a cave has its own hue alone.</summary>
+    private const float InCave = 12;
+
     [Cache] private static readonly ConcurrentDictionary<string, Lazy<Land>> known = new();
 
     public readonly AreaMap Map;
@@ -163,16 +166,25 @@ public sealed class Land
     public float Buried(Vector2 p) => -Solid(Math.Clamp((int)MathF.Round(p.X) - Left, 0, Columns - 1), p, out _);
 
     /// <summary>Half the width of the nearest cave; 0 when none is near.</summary>
-    public float CaveWidth(Vector2 p)
+    public float CaveWidth(Vector2 p) => CaveAt(p)?.radius ?? 0;
+
+    /// <summary>The hue of the water at a place; alpha says how much of it. Each cave has its own.</summary>
+    public Colour WaterAt(Vector2 p)
     {
-        var (width, least) = (0f, float.MaxValue);
+        var open = Map.WaterAt(p.X, p.Y);
+        return CaveAt(p) is { water.A: > 0 } cave ? Colour.Lerp(open, cave.water, Maths.SmoothStep(0, 1, Maths.Between(0, InCave, Buried(p)))) : open;
+    }
+
+    private AreaMap.Cave? CaveAt(Vector2 p)
+    {
+        var (nearest, least) = (default(AreaMap.Cave), float.MaxValue);
         for (var i = 0; i < caveBoxes.Length; i++)
         {
             if (!IsIn(caveBoxes[i], p)) continue;
             var away = DistanceTo(Map.caves[i].line, p, isClosed: false);
-            if (away < least) (width, least) = (Map.caves[i].radius, away);
+            if (away < least) (nearest, least) = (Map.caves[i], away);
         }
-        return width;
+        return nearest;
     }
 
     /// <summary>The land here belongs to an island, not to the floor.</summary>

@@ -184,6 +184,9 @@ public static class LandScenes
     public static Vector3 OnBackWall(float x, float y) =>
         new(x, y, 39 - 16 * Roughness.At(x * 0.07f, y * 0.09f) - 5 * Roughness.At(x * 0.21f, y * 0.25f));
 
+    /// <summary>Where it draws back it is lost in the haze, as if more caves lay behind it.</summary>
+    public static float LostOnBackWall(Vector3 at) => Maths.SmoothStep(0, 1, Maths.Between(26, 32, at.Z));
+
     /// <summary>What grows on so large a wall covers it in wide patches, each with its own faint light.</summary>
     private static Colour GrownOver(Colour rock, float x, float y)
     {
@@ -195,7 +198,7 @@ public static class LandScenes
     /// <summary>Rough rock that leans towards the play above and below.</summary>
     private static Mesh MakeBackWall(AreaMap map)
     {
-        var maker = new MeshMaker();
+        var (maker, lost) = (new MeshMaker(), new List<Vector2>());
         const int step = 5;
         var (columns, rows) = ((int)(map.to - map.from) / step + 1, (int)(map.top - map.bottom) / step + 1);
         for (var i = 0; i < columns; i++)
@@ -205,6 +208,7 @@ public static class LandScenes
                 var at = OnBackWall(x, y);
                 // Its pattern lies on it as one sees it: laid through its bumps it would be drawn out to streaks.
                 maker.Corner(at, GrownOver(map.ToneAt(x).Rock * 0.8f, x, y) with { A = 0 }, new Vector2(x + 0.3f * at.Z, 1.3f * (y - map.bottom) + 1));
+                lost.Add(new Vector2(LostOnBackWall(at), 0));
             }
         for (var i = 0; i + 1 < columns; i++)
             for (var k = 0; k + 1 < rows; k++)
@@ -213,6 +217,7 @@ public static class LandScenes
                 maker.Quad(a, a + rows, a + rows + 1, a + 1);
             }
         var mesh = maker.Build("back wall");
+        mesh.SecondCoordinates = lost.ToArray();
         mesh.KeepsShape = true;
         return mesh;
     }

@@ -23,6 +23,9 @@ internal sealed partial class Planting
 
     private const float MostSlanted = 1.5f;
 
+    /// <summary>So much of its height may lie in the floor of a cave, which rises behind the play.</summary>
+    private const float DeepestInCave = 0.2f;
+
     /// <summary>How wide the neck of a stone head is, for a size of 1.</summary>
     private const float NeckOfIdol = 1.4f;
 
@@ -45,12 +48,16 @@ internal sealed partial class Planting
                 var prop = mark.row ? mark.things[i % mark.things.Length] : Pick(mark.things);
                 var x = float.Lerp(mark.x[0], mark.x[^1], share);
                 var pose = PoseOf(mark, prop, x);
+                if (mark.piled) pose.Translation += i * DrumHeight * new Vector3(pose.M21, pose.M22, pose.M23);
                 if (mark.drifts && !Drift(prop, ref pose)) continue;
                 if (mark.on == Landmark.Place.roof && Props.IsIce(prop)) FollowRoof(prop, x, ref pose);
                 if (prop == "fire-mountain") Bury(pose);
                 // What hangs in the sky stays over the horizon, too, when seen from below.
                 isAfloat = mark.on == Landmark.Place.water || mark.on == Landmark.Place.free && pose.M42 > 0;
+                isInCave = mark.on is Landmark.Place.cave or Landmark.Place.vault
+                    || mark.on == Landmark.Place.free && pose.M43 < Slope.CaveDepth && land.Buried(pose.Translation.XY()) > MouthOfCave;
                 if (mark.on == Landmark.Place.floor && (mark.up == 0 || IsCrystal(prop))) { if (!PutDown(mark, prop, x, ref pose)) continue; }
+                else if (mark.on == Landmark.Place.cave) { if (!PutInCave(mark, prop, x, ref pose)) continue; }
                 else
                 {
                     if (mark.on == Landmark.Place.floor && IsShip(prop)) LayDown(prop, ref pose);
@@ -74,6 +81,7 @@ internal sealed partial class Planting
                 isAfloat = false;
             }
         }
+        isInCave = false;
     }
 
     /// <summary>Corals of the towers nearby grow on top of an arch.</summary>
@@ -117,6 +125,20 @@ internal sealed partial class Planting
         if (!Props.IsTower(prop)) Darken(Bodies.PropMesh(prop), pose, foot, size, soil);
         // Where the ground falls away, one would see the neck of a head end above the sand.
         if (prop == "idol") Scatter("rubble", pose.Translation, NeckOfIdol * size);
+        return true;
+    }
+
+    /// <summary>Lets it down into the floor of a cave. One of many is left out where that is too steep.</summary>
+    private bool PutInCave(Landmark mark, string prop, float x, ref Matrix4x4 pose)
+    {
+        Vector3 Floor(float aside, float z) => shore.Behind(new Vector2(x + aside, land.GroundBelow(LowestCaveAt(x + aside))), MathF.Max(z, 0));
+        var ((reach, _, height), size, foot) = (FootOf(prop), new Vector3(pose.M21, pose.M22, pose.M23).Length(), pose.Translation);
+        var (radius, most) = (reach * size, DeepestInCave * height * size);
+        var fall = foot.Y - MathF.Min(Floor(0, foot.Z - radius).Y, MathF.Min(Floor(-radius, foot.Z).Y, Floor(radius, foot.Z).Y));
+        if (fall > 2 * most && mark.count > 1) return false;
+        pose.M42 -= Math.Clamp(fall, 0, most);
+        Add(prop, mark.glow, pose);
+        Darken(Bodies.PropMesh(prop), pose, foot, size, Floor(0, 0).XY());
         return true;
     }
 
@@ -217,6 +239,8 @@ internal sealed partial class Planting
             Landmark.Place.free => new Vector3(x, mark.y.Length == 0 ? 0 : Among(mark.y), z),
             Landmark.Place.floor => GroundAt(x, z),
             Landmark.Place.roof => RoofAt(x, z) + new Vector3(0, RootInRoof * size, 0),
+            Landmark.Place.cave => shore.Behind(new Vector2(x, land.GroundBelow(LowestCaveAt(x))), z),
+            Landmark.Place.vault => RoofAbove(LowestCaveAt(x), z) + new Vector3(0, RootInRoof * size, 0),
             _ => shore.Behind(new Vector2(x, land.GroundBelow(new Vector2(x, land.Map.top - 1))), z),
         };
         at.Y += mark.up - (mark.on <= Landmark.Place.floor ? 0.06f * size : 0);
@@ -239,10 +263,19 @@ internal sealed partial class Planting
         fumes.Add((pose, smoke));
     }
 
-    /// <summary>What closes the water above the floor, so far behind the play.</summary>
-    private Vector3 RoofAt(float x, float z)
+    /// <summary>The middle of a cave, of the lower one where two lie above each other.</summary>
+    private Vector2 LowestCaveAt(float x)
     {
-        var edge = land.FloorEdge(x) + new Vector2(0, AboveFloor);
+        var lowest = land.FloorEdge(x);
+        foreach (var middle in CavesAt(x)) if (middle.Y < lowest.Y) lowest = middle;
+        return lowest;
+    }
+
+    /// <summary>What closes the water above the floor, so far behind the play.</summary>
+    private Vector3 RoofAt(float x, float z) => RoofAbove(land.FloorEdge(x) + new Vector2(0, AboveFloor), z);
+
+    private Vector3 RoofAbove(Vector2 edge, float z)
+    {
         while (edge.Y < land.Map.top && land.OpenAt(edge) > 0) edge.Y += 0.25f;
         return shore.Behind(edge, z);
     }

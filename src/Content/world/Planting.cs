@@ -30,6 +30,12 @@ internal sealed partial class Planting(Land land)
     /// <summary>How many metres apart lights grow in a cave, and how far before its wall their glow is.</summary>
     private const float WallLightsEvery = 7, RarerByDay = 1.5f, BeforeWall = 1.5f;
 
+    /// <summary>For a size of 1 what grows there begins so far in the wall.</summary>
+    private const float FootInWall = 0.15f;
+
+    /// <summary>The haze of a cave is bright already.</summary>
+    private const float LightInHall = 0.6f;
+
     /// <summary>What is stuck in the cut rock has others so far away, below floors a little further, and so much stone around it and above it.</summary>
     private const float BuriedEvery = 12, RarerInGround = 1.35f, RockAround = 1.2f, RockAbove = 0.6f, LightInRock = 0.25f;
     private static readonly string[] shining = ["geode", "den", "machine"];
@@ -51,7 +57,7 @@ internal sealed partial class Planting(Land land)
     /// <summary>Where a hill falls more steeply than this, one would look at the foot of a whole reef.</summary>
     private const float SteepForHead = 0.6f;
 
-    private static readonly Colour lampLight = Colour.Hex("FFE0B0") * 2.4f, shimmer = Colour.Hex("6080FF") * 2;
+    private static readonly Colour lampLight = Colour.Hex("FFE0B0") * 2.4f, shimmer = Colour.Hex("6080FF") * 2, shadeOfCave = new(0.5f, 0.5f, 0.68f);
 
     /// <summary>So near to its ends the hills of an area are cliffs that face the player: whatever stands there in the haze seems to hang.</summary>
     private const float EndCliff = 55;
@@ -78,6 +84,9 @@ internal sealed partial class Planting(Land land)
     private bool isSpare;
 
     private bool isNightly, isAfloat;
+
+    /// <summary>What stands in a cave is darker, or it would outshine the sharks before it.</summary>
+    private bool isInCave;
 
     [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]
     private static void Build()
@@ -138,16 +147,22 @@ internal sealed partial class Planting(Land land)
                 yield return land.FloorEdge(x);
                 break;
             default:
-                foreach (var cave in land.Map.caves)
-                {
-                    for (var i = 1; i < cave.line.Length; i++)
-                    {
-                        var (a, b) = (cave.line[i - 1], cave.line[i]);
-                        if (x < MathF.Min(a.X, b.X) || x >= MathF.Max(a.X, b.X)) continue;
-                        yield return new Vector2(x, land.GroundBelow(new Vector2(x, float.Lerp(a.Y, b.Y, (x - a.X) / (b.X - a.X)))));
-                    }
-                }
+                foreach (var middle in CavesAt(x)) yield return new Vector2(x, land.GroundBelow(middle));
                 break;
+        }
+    }
+
+    /// <summary>The middles of all caves at a place.</summary>
+    private IEnumerable<Vector2> CavesAt(float x)
+    {
+        foreach (var cave in land.Map.caves)
+        {
+            for (var i = 1; i < cave.line.Length; i++)
+            {
+                var (a, b) = (cave.line[i - 1], cave.line[i]);
+                if (x < MathF.Min(a.X, b.X) || x >= MathF.Max(a.X, b.X)) continue;
+                yield return new Vector2(x, float.Lerp(a.Y, b.Y, (x - a.X) / (b.X - a.X)));
+            }
         }
     }
 
@@ -219,16 +234,17 @@ internal sealed partial class Planting(Land land)
                     var at = from + way * (along / way.Length()) + aside * cave.radius;
                     for (var step = 0; step < 30 && land.OpenAt(at) > 0; step++) at += aside * 0.25f;
                     if (land.OpenAt(at) > 0) continue;
-                    var (prop, back) = (Pick(garden.face), Between(5.5f, 8.5f));
-                    for (var k = random.Next(3, 6) - (garden.glow < Shining ? 2 : 0); k > 0; k--)
+                    var (prop, back) = (Pick(garden.face), Between(3.5f, 6.5f));
+                    for (var k = random.Next(2, 4) - (garden.glow < Shining ? 1 : 0); k > 0; k--)
                     {
                         var place = shore.Behind(at + Between(-1.8f, 1.8f) * way.Unit(), back + Between(-1.2f, 1.2f));
-                        Add(prop, garden.glow, Facing(place, Between(0.9f, 1.7f)));
+                        var large = Between(1.4f, 2.6f);
+                        Add(prop, garden.glow, Facing(place + new Vector3(0, 0, FootInWall * large), large));
                     }
                     // Where daylight comes they wake by night.
                     var (light, size) = (shore.Behind(at, back) - new Vector3(0, 0, BeforeWall), Between(9, 12));
                     if (garden.glow < Shining) AddNightHalo(light, size, prop);
-                    else AddHalo(light, size, prop);
+                    else AddHalo(light, size, prop, LightInHall);
                 }
             }
     }
@@ -244,10 +260,11 @@ internal sealed partial class Planting(Land land)
             for (var k = 0; k < 3; k++)
             {
                 var (at, size) = (LandScenes.OnBackWall(x + Between(-3, 3), y + Between(-2.5f, 2.5f)), Between(2.4f, 4));
-                Add(prop, garden.glow, prop.StartsWith("fan-") ? Spread(at, size) : Facing(at, size));
+                var pose = prop.StartsWith("fan-") ? Spread(at, size) : Facing(at, size);
+                if (LandScenes.LostOnBackWall(at) < 0.5f) Add(prop, garden.glow, pose);
             }
             var wide = Between(14, 18);
-            AddHalo(new Vector3(x, y, BeforeBackWall(x, y, wide / 3)), wide, prop);
+            if (LandScenes.LostOnBackWall(LandScenes.OnBackWall(x, y)) < 0.5f) AddHalo(new Vector3(x, y, BeforeBackWall(x, y, wide / 3)), wide, prop);
         }
     }
 
@@ -438,7 +455,7 @@ internal sealed partial class Planting(Land land)
         else if (IsBehindBank(soil, at)) return;
         // Without the plants that were left out there it would be a stain on bare rock.
         if (!Grows(garden, soil) || !MayShine(garden, soil, at.Z)) return;
-        AddHalo(at, size, plant);
+        AddHalo(at, size, plant, garden.on == Garden.Soil.cave ? LightInHall : 1);
     }
 
     /// <summary>Whether the ground rises before a light, so that one would only see a piece of its glow with a hard edge.</summary>
@@ -516,9 +533,12 @@ internal sealed partial class Planting(Land land)
             () => usual.OwnCopy().Set("_Afloat", isAfloat ? 1 : 0).Set("_Color", tone));
     }
 
+    private Material LookInCave(string prop, float glow) =>
+        Bodies.Once(FormattableString.Invariant($"{prop} {glow} in a cave"), () => LookOf(prop, glow).OwnCopy().Set("_Color", shadeOfCave));
+
     private void Add(string prop, float glow, in Matrix4x4 pose)
     {
-        Add(Bodies.PropMesh(prop), LookOf(prop, glow), pose);
+        Add(Bodies.PropMesh(prop), isInCave && !prop.EndsWith(Props.Lights) ? LookInCave(prop, glow) : LookOf(prop, glow), pose);
         if (Props.HasLights(prop)) Add(prop + Props.Lights, glow, pose);
     }
 

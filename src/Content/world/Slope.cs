@@ -5,7 +5,7 @@ internal readonly struct Slope
 {
     /// <summary>Islands end so far behind the play, caves so far.</summary>
     private const float IslandDepth = 27;
-    public const float CaveDepth = 13;
+    public const float CaveDepth = 17;
 
     /// <summary>Behind an island its ground falls by no more than this, nor by more than it is thick.</summary>
     private const float MostDrop = 14;
@@ -19,6 +19,9 @@ internal readonly struct Slope
     /// <summary>From here on it is lost in the haze, and here all of it.</summary>
     private const float LostFrom = 2, Lost = 16;
 
+    /// <summary>The same for a cave: one looks into it as into a hall without an end. What stands on its floor must be seen to stand there.</summary>
+    private const float HallLostFrom = 2.5f, HallLost = 10.5f, FloorLostLater = 3.5f;
+
     /// <summary>The tip of an island is lost so soon, or it would spread behind the cut face like a cloth. There its heart lies far from the edge.</summary>
     private const float TipLost = 8, TipFrom = 7, Tip = 11;
 
@@ -30,7 +33,7 @@ internal readonly struct Slope
     private const float WidthOfMouth = 14;
 
     /// <summary>Both sides of a cave meet, and go on a little behind each other.</summary>
-    private const float Overlap = 1.6f, Crease = 0.55f;
+    private const float Overlap = 2.1f, Crease = 0.55f;
 
     private static readonly Colour hollowRock = Colour.Hex("B4A0E4"), hollowMoss = Colour.Hex("74D2B4");
 
@@ -129,7 +132,7 @@ internal readonly struct Slope
     /// <summary>How much of the ground is lost in the haze: the underside of an island has no other end.</summary>
     public float LostAt(float z)
     {
-        if (!isIsland) return 0;
+        if (!isIsland) return cave * Maths.SmoothStep(0, 1, Maths.Between(HallLostFrom, HallLost, z - FloorLostLater * top));
         var tip = Maths.SmoothStep(0, 1, Maths.Between(TipFrom, Tip, Vector2.Distance(edge, heart)));
         return Maths.SmoothStep(0, 1, Maths.Between(LostFrom, float.Lerp(float.Lerp(Lost, 1.4f * Lost, top), TipLost, tip), z));
     }
