@@ -42,6 +42,9 @@ public static partial class Props
         foreach (var (name, deep, light) in tones)
         {
             Solid("crystals-" + name, () => Formations.Crystals(Hex(deep), Hex(light)));
+            Solid("great-crystals-" + name, () => Formations.GreatCrystals(Hex(deep), Hex(light)));
+            Solid("giant-mushrooms-" + name, () => Hermitage.Group(Hex(deep), Hex(light)));
+            Solid("shelf-mushrooms-" + name, () => Hermitage.Shelves(Hex(deep), Hex(light)));
             Solid("mushroom-" + name, () => Mushrooms.Small(Hex(deep), Hex(light), 1.3f));
             Solid("cap-" + name, () => Mushrooms.Small(Hex(deep), Hex(light), 0));
             Solid("great-cap-" + name, () => Mushrooms.Great(Hex(deep), Hex(light)));
@@ -52,6 +55,18 @@ public static partial class Props
             all["grove-lanterns-" + name] = new Prop(() => Groves.Lanterns(Hex(deep), Hex(light)), IsThin: true, IsSlender: true);
             all["grove-corals-" + name] = new Prop(() => Groves.Corals(Hex(deep), Hex(light)), IsThin: true, IsSlender: true);
         }
+    }
+
+    private static void AddDwellers()
+    {
+        Solid("mushroom-house", Hermitage.House);
+        Solid("mushroom-house" + Lights, Hermitage.LampsOfHouse);
+        Solid("dragon", Dragons.Mother);
+        Solid("brood" + Lights, Dragons.Brood);
+        Solid("hatchling", Dragons.Hatchling);
+        Solid("hatchling" + Lights, Dragons.Eggs);
+        Solid("drill", Machines.Drill);
+        Solid("drill" + Lights, Machines.LampsOfDrill);
     }
 
     private static void AddReefs()
