@@ -54,8 +54,8 @@ internal sealed partial class Planting
                 if (prop == "fire-mountain") Bury(pose);
                 // What hangs in the sky stays over the horizon, too, when seen from below.
                 isAfloat = mark.on == Landmark.Place.water || mark.on == Landmark.Place.free && pose.M42 > 0;
-                isInCave = mark.on is Landmark.Place.cave or Landmark.Place.vault
-                    || mark.on == Landmark.Place.free && pose.M43 < Slope.CaveDepth && land.Buried(pose.Translation.XY()) > MouthOfCave;
+                isInCave = mark.on is Landmark.Place.cave or Landmark.Place.vault or Landmark.Place.hall
+                    || mark.on == Landmark.Place.free && pose.M43 < Slope.HallDepth && land.Buried(pose.Translation.XY()) > MouthOfCave;
                 if (mark.on == Landmark.Place.floor && (mark.up == 0 || IsCrystal(prop))) { if (!PutDown(mark, prop, x, ref pose)) continue; }
                 else if (mark.on == Landmark.Place.cave) { if (!PutInCave(mark, prop, x, ref pose)) continue; }
                 else
@@ -131,7 +131,7 @@ internal sealed partial class Planting
     /// <summary>Lets it down into the floor of a cave. One of many is left out where that is too steep.</summary>
     private bool PutInCave(Landmark mark, string prop, float x, ref Matrix4x4 pose)
     {
-        Vector3 Floor(float aside, float z) => shore.Behind(new Vector2(x + aside, land.GroundBelow(LowestCaveAt(x + aside))), MathF.Max(z, 0));
+        Vector3 Floor(float aside, float z) => FloorOfCave(x + aside, MathF.Max(z, 0));
         var ((reach, _, height), size, foot) = (FootOf(prop), new Vector3(pose.M21, pose.M22, pose.M23).Length(), pose.Translation);
         var (radius, most) = (reach * size, DeepestInCave * height * size);
         var fall = foot.Y - MathF.Min(Floor(0, foot.Z - radius).Y, MathF.Min(Floor(-radius, foot.Z).Y, Floor(radius, foot.Z).Y));
@@ -239,7 +239,8 @@ internal sealed partial class Planting
             Landmark.Place.free => new Vector3(x, mark.y.Length == 0 ? 0 : Among(mark.y), z),
             Landmark.Place.floor => GroundAt(x, z),
             Landmark.Place.roof => RoofAt(x, z) + new Vector3(0, RootInRoof * size, 0),
-            Landmark.Place.cave => shore.Behind(new Vector2(x, land.GroundBelow(LowestCaveAt(x))), z),
+            Landmark.Place.cave => FloorOfCave(x, z),
+            Landmark.Place.hall => (FloorOfCave(x, z) + RoofAbove(LowestCaveAt(x), z)) / 2,
             Landmark.Place.vault => RoofAbove(LowestCaveAt(x), z) + new Vector3(0, RootInRoof * size, 0),
             _ => shore.Behind(new Vector2(x, land.GroundBelow(new Vector2(x, land.Map.top - 1))), z),
         };
@@ -270,6 +271,8 @@ internal sealed partial class Planting
         foreach (var middle in CavesAt(x)) if (middle.Y < lowest.Y) lowest = middle;
         return lowest;
     }
+
+    private Vector3 FloorOfCave(float x, float z) => shore.Behind(new Vector2(x, land.GroundBelow(LowestCaveAt(x))), z);
 
     /// <summary>What closes the water above the floor, so far behind the play.</summary>
     private Vector3 RoofAt(float x, float z) => RoofAbove(land.FloorEdge(x) + new Vector2(0, AboveFloor), z);

@@ -57,7 +57,8 @@ internal sealed partial class Planting(Land land)
     /// <summary>Where a hill falls more steeply than this, one would look at the foot of a whole reef.</summary>
     private const float SteepForHead = 0.6f;
 
-    private static readonly Colour lampLight = Colour.Hex("FFE0B0") * 2.4f, shimmer = Colour.Hex("6080FF") * 2, shadeOfCave = new(0.5f, 0.5f, 0.68f);
+    private static readonly Colour lampLight = Colour.Hex("FFE0B0") * 2.4f, shimmer = Colour.Hex("6080FF") * 2, shadeOfCave = new(0.5f, 0.5f, 0.68f),
+        dripstone = new(0.95f, 0.85f, 1);
 
     /// <summary>So near to its ends the hills of an area are cliffs that face the player: whatever stands there in the haze seems to hang.</summary>
     private const float EndCliff = 55;
@@ -239,7 +240,9 @@ internal sealed partial class Planting(Land land)
                     {
                         var place = shore.Behind(at + Between(-1.8f, 1.8f) * way.Unit(), back + Between(-1.2f, 1.2f));
                         var large = Between(1.4f, 2.6f);
-                        Add(prop, garden.glow, Facing(place + new Vector3(0, 0, FootInWall * large), large));
+                        var pose = Facing(place + new Vector3(0, 0, FootInWall * large), large);
+                        // From the roof of a hall they would hang like pipes.
+                        if (land.HallAt(at) == 0 || land.AwayAt(at).Y > 0 && new Slope(land, at).LostAt(back) < 0.3f) Add(prop, garden.glow, pose);
                     }
                     // Where daylight comes they wake by night.
                     var (light, size) = (shore.Behind(at, back) - new Vector3(0, 0, BeforeWall), Between(9, 12));
@@ -412,8 +415,9 @@ internal sealed partial class Planting(Land land)
     private bool MayShine(Garden garden, Vector2 soil, float z) =>
         garden.glow < Shining || z <= SmallThingsEnd || land.AwayAt(soil).Y >= LevelGround;
 
-    /// <summary>Where an island is lost in the haze, what grows on it would hang in the water.</summary>
-    private bool IsLost(Vector2 soil, Vector3 at) => at.Y < 0 && land.IsIsland(soil) && new Slope(land, soil).LostAt(at.Z) > 0.3f;
+    /// <summary>Where an island or the floor of a hall is lost in the haze, what grows on it would hang in the water.</summary>
+    private bool IsLost(Vector2 soil, Vector3 at) =>
+        at.Y < 0 && (land.IsIsland(soil) || land.HallAt(soil) > 0) && new Slope(land, soil).LostAt(at.Z) > 0.3f;
 
     private void Put(Garden garden, Vector2 soil, string prop, float back, float size)
     {
@@ -533,8 +537,10 @@ internal sealed partial class Planting(Land land)
             () => usual.OwnCopy().Set("_Afloat", isAfloat ? 1 : 0).Set("_Color", tone));
     }
 
-    private Material LookInCave(string prop, float glow) =>
-        Bodies.Once(FormattableString.Invariant($"{prop} {glow} in a cave"), () => LookOf(prop, glow).OwnCopy().Set("_Color", shadeOfCave));
+    /// <summary>Dripstone is of the rock from which it has grown, and has the light of that.</summary>
+    private Material LookInCave(string prop, float glow) => prop.StartsWith("dripstone")
+        ? Bodies.Once("dripstone", static () => Bodies.Stone.OwnCopy().Set("_Color", dripstone).Set("_Left", Colour.Hex("40C8D8") * 0.28f).Set("_Right", Colour.Hex("8058F0") * 0.36f))
+        : Bodies.Once(FormattableString.Invariant($"{prop} {glow} in a cave"), () => LookOf(prop, glow).OwnCopy().Set("_Color", shadeOfCave));
 
     private void Add(string prop, float glow, in Matrix4x4 pose)
     {

@@ -26,6 +26,12 @@ public static partial class Props
         Stone("terrace", Cliffs.Terrace);
         Stone("rubble", static () => Ground.Rock(4, new(1, 0.8f, 0.9f), rows: 3));
         Stone("span", Formations.Span);
+        for (var i = 1; i <= 2; i++)
+        {
+            var seed = i;
+            Stone($"dripstone{i}", () => Dripstones.Cluster(seed));
+            Stone($"dripstone-pillar{i}", () => Dripstones.Pillar(seed));
+        }
         Ice("ice-arch", Icebergs.Arch);
         Ice("icicles", Icebergs.Icicles);
         Tower("fire-mountain", static () => Formations.Cone(isDeep: true));
