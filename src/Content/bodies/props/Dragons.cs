@@ -5,19 +5,22 @@ namespace SharkTide.Content.bodies.props;
 /// <summary>A sea dragon that sleeps in its cave, and her brood.</summary>
 public static class Dragons
 {
-    private static readonly Colour back = Hex("1C7C90"), side = Hex("44D0A8"), belly = Hex("FFE09C"), crest = Hex("FFA04C"), dark = Hex("18283C");
+    private static readonly Colour back = Hex("98184C"), side = Hex("F04858"), belly = Hex("FFB468"), crest = Hex("FFC048"), dark = Hex("381030");
+
+    /// <summary>Her skin shines a little, or in the dark she would be a hill.</summary>
+    private const float Glimmer = 0.04f;
 
     private static void Egg(Sculptor s, Vector3 middle, float size, float leans)
     {
         var was = s.Place;
         s.Place = Matrix4x4.CreateRotationZ(leans) * Matrix4x4.CreateTranslation(middle) * was;
-        s.Ball(Vector3.Zero, new Vector3(0.78f, 1, 0.78f) * size, 9, 14, static unit => Lerp(Hex("F07830"), Hex("FFE8A0"), 0.5f + 0.5f * unit.Y).WithAlpha(0));
+        s.Ball(Vector3.Zero, new Vector3(0.78f, 1, 0.78f) * size, 9, 14, static unit => Lerp(Hex("B8481C"), Hex("F0B050"), 0.5f + 0.5f * unit.Y).WithAlpha(0));
         for (var i = 0; i < 6; i++)
         {
             var (turn, up) = (i * 0.55f - 1.4f, i % 2 == 0 ? 0.45f : -0.2f);
             var flat = MathF.Sqrt(1 - up * up);
             var way = new Vector3(flat * MathF.Sin(turn), up, -flat * MathF.Cos(turn));
-            s.Ball(way * new Vector3(0.74f, 0.95f, 0.74f) * size, size * (i % 3 == 0 ? 0.17f : 0.11f), 4, Hex("C83C50").WithAlpha(0));
+            s.Ball(way * new Vector3(0.74f, 0.95f, 0.74f) * size, size * (i % 3 == 0 ? 0.17f : 0.11f), 4, Hex("902848").WithAlpha(0));
         }
         s.Place = was;
     }
@@ -58,19 +61,20 @@ public static class Dragons
         s.NewSurface();
         s.Tube(path, 14, girth.At, static _ => side);
         // Dark above, and warm where the eggs shine.
-        s.Shade(static (p, way, c) => Lerp(Lerp(side, back, Maths.Between(-0.1f, 0.8f, way.Y)), belly, Maths.Between(0.15f, 0.9f, -way.Y * 0.6f - way.Z * 0.35f)
-            * Maths.Between(9, 4, MathF.Abs(p.X))));
+        s.Shade(static (p, way, _) => Lerp(Lerp(side, back, Maths.Between(-0.3f, 0.8f, way.Y)), belly,
+            Maths.Between(0.35f, 0.9f, -way.Y) * Maths.Between(9, 4, MathF.Abs(p.X))).WithAlpha(Glimmer));
         Crest(s, path, girth.At, 2);
         // A leaf at the end of her tail.
-        s.Ball(path[^1] + new Vector3(-0.7f, 0.6f, 0), new Vector3(1, 0.75f, 0.18f), 5, 8, static _ => crest);
+        s.Spike(path[^1], path[^1] + new Vector3(-1.6f, 1.3f, 0), new(0.7f, 0.7f, 0), 0.2f, 0.12f, side, crest);
         // Her wing lies folded along her side.
+        Vector3 shoulder = new(-5.6f, 6.8f, -1.2f);
         for (var i = 0; i < 4; i++)
         {
-            Vector3 shoulder = new(-5, 6.2f, -0.4f), tip = new(3.6f - 1.2f * i, 6.4f - 1.35f * i, -0.9f - 0.1f * i), next = new(2.9f - 1.3f * i, 5.2f - 1.3f * i, -0.8f - 0.1f * i);
-            s.Spike(shoulder, tip, Vector3.UnitY, 0.3f, 0.3f, back, crest);
-            s.NewSurface();
-            Colour near = Lerp(back, side, 0.4f), far = Lerp(side, crest, 0.35f);
-            if (i < 3) s.Triangle(s.Corner(shoulder, near), s.Corner(tip, far), s.Corner(next, far * 0.8f));
+            Vector3 Tip(int finger) => new(4.4f - 1.5f * finger, 7 - 1.5f * finger, -1.4f - 0.12f * finger);
+            s.Tube([shoulder, Vector3.Lerp(shoulder, Tip(i), 0.5f) + new Vector3(0, 0.5f, -0.2f), Tip(i)], 5, static t => 0.3f * (1.1f - t), static t => Lerp(back, crest, t));
+            if (i == 3) continue;
+            var (fold, middle) = ((Tip(i) + Tip(i + 1)) / 2 - new Vector3(1.6f, 0, 0), Vector3.Lerp(shoulder, Tip(i), 0.5f) + new Vector3(0, 0.5f, -0.1f));
+            s.Leaf(Lerp(back, side, 0.2f).WithAlpha(Glimmer), Lerp(side, crest, 0.45f).WithAlpha(Glimmer), shoulder, middle, Tip(i), fold, Tip(i + 1));
         }
         Head(s, Matrix4x4.CreateRotationY(0.12f) * Matrix4x4.CreateTranslation(-7.2f, 1.5f, -3.3f), isAwake: false);
         return s;
@@ -132,7 +136,7 @@ public static class Dragons
         {
             var (sin, cos) = MathF.SinCos(c % around * MathF.Tau / around);
             var (radius, height) = r switch { 0 => (1.5f, c % 2 == 0 ? 2 : 1.3f), 1 => (1.6f, 0.9f), 2 => (1.2f, 0), _ => (0.3f, -0.5f) };
-            return (new Vector3(radius * cos, height, -radius * sin), Lerp(Hex("F07830"), Hex("FFE8A0"), Maths.Between(-0.5f, 2, height)).WithAlpha(0));
+            return (new Vector3(radius * cos, height, -radius * sin), Lerp(Hex("B8481C"), Hex("F0B050"), Maths.Between(-0.5f, 2, height)).WithAlpha(0));
         });
         Egg(s, new(-3, 1.4f, 0.6f), 1.7f, 0.25f);
         Egg(s, new(2.8f, 1.1f, 0.2f), 1.4f, -0.3f);

@@ -81,7 +81,8 @@ public static class Formations
                 (r, c) => Lerp(low, high, r == 0 ? 0.75f + c % 2 * 0.25f : (r == 1 ? 0.42f : 0.12f) + c % 3 * 0.16f));
         }
         s.Place = Matrix4x4.Identity;
-        Cut(s, [(0, 1), (2.6f, 0.7f), (4.6f, -0.5f), (4.8f, -3)], 9, 5, 0.35f, (r, c) => Lerp(low * 0.45f, low, 0.6f * Contour.Noise(r * 9 + c)));
+        Cut(s, [(0, 1), (2.4f, 0.7f), (3.8f, -0.6f), (3.6f, -2.6f), (1.6f, -4.4f), (0, -4.8f)], 9, 5, 0.35f,
+            (r, c) => Lerp(Hex("2C2C68"), Lerp(low, Hex("5C60B0"), 0.6f), Contour.Noise(r * 9 + c) * (r < 2 ? 1 : 0.5f)));
         return s;
     }
 
