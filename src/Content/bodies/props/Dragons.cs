@@ -14,7 +14,7 @@ public static class Dragons
     {
         var was = s.Place;
         s.Place = Matrix4x4.CreateRotationZ(leans) * Matrix4x4.CreateTranslation(middle) * was;
-        s.Ball(Vector3.Zero, new Vector3(0.78f, 1, 0.78f) * size, 9, 14, static unit => Lerp(Hex("B8481C"), Hex("F0B050"), 0.5f + 0.5f * unit.Y).WithAlpha(0));
+        s.Ball(Vector3.Zero, new Vector3(0.78f, 1, 0.78f) * size, 9, 14, static unit => Lerp(Hex("A03C18"), Hex("D89840"), 0.5f + 0.5f * unit.Y).WithAlpha(0));
         for (var i = 0; i < 6; i++)
         {
             var (turn, up) = (i * 0.55f - 1.4f, i % 2 == 0 ? 0.45f : -0.2f);
@@ -33,7 +33,7 @@ public static class Dragons
             var t = i / (path.Length - 1f);
             var (way, thick) = ((path[i + 1] - path[i - 1]).Unit(), radius(t));
             var up = (Vector3.UnitY - way * way.Y).Unit();
-            s.Spike(path[i] + up * thick * 0.85f, path[i] + up * thick * 1.75f - way * thick * 0.5f, way, 0.5f * thick, 0.14f * thick, side, crest);
+            s.Spike(path[i] + up * thick * 0.85f, path[i] + up * thick * 1.75f - way * thick * 0.5f, way, 0.5f * thick, 0.14f * thick, side.WithAlpha(Glimmer), crest.WithAlpha(Glimmer));
         }
     }
 
@@ -65,13 +65,13 @@ public static class Dragons
             Maths.Between(0.35f, 0.9f, -way.Y) * Maths.Between(9, 4, MathF.Abs(p.X))).WithAlpha(Glimmer));
         Crest(s, path, girth.At, 2);
         // A leaf at the end of her tail.
-        s.Spike(path[^1], path[^1] + new Vector3(-1.6f, 1.3f, 0), new(0.7f, 0.7f, 0), 0.2f, 0.12f, side, crest);
+        s.Spike(path[^1], path[^1] + new Vector3(-1.3f, 0.9f, 0), new(0.7f, 0.7f, 0), 0.5f, 0.2f, side.WithAlpha(Glimmer), crest.WithAlpha(Glimmer));
         // Her wing lies folded along her side.
         Vector3 shoulder = new(-5.6f, 6.8f, -1.2f);
         for (var i = 0; i < 4; i++)
         {
             Vector3 Tip(int finger) => new(4.4f - 1.5f * finger, 7 - 1.5f * finger, -1.4f - 0.12f * finger);
-            s.Tube([shoulder, Vector3.Lerp(shoulder, Tip(i), 0.5f) + new Vector3(0, 0.5f, -0.2f), Tip(i)], 5, static t => 0.3f * (1.1f - t), static t => Lerp(back, crest, t));
+            s.Tube([shoulder, Vector3.Lerp(shoulder, Tip(i), 0.5f) + new Vector3(0, 0.5f, -0.2f), Tip(i)], 5, static t => 0.3f * (1.1f - t), static t => Lerp(back, crest, 0.2f + 0.8f * t).WithAlpha(Glimmer));
             if (i == 3) continue;
             var (fold, middle) = ((Tip(i) + Tip(i + 1)) / 2 - new Vector3(1.6f, 0, 0), Vector3.Lerp(shoulder, Tip(i), 0.5f) + new Vector3(0, 0.5f, -0.1f));
             s.Leaf(Lerp(back, side, 0.2f).WithAlpha(Glimmer), Lerp(side, crest, 0.45f).WithAlpha(Glimmer), shoulder, middle, Tip(i), fold, Tip(i + 1));
@@ -136,7 +136,7 @@ public static class Dragons
         {
             var (sin, cos) = MathF.SinCos(c % around * MathF.Tau / around);
             var (radius, height) = r switch { 0 => (1.5f, c % 2 == 0 ? 2 : 1.3f), 1 => (1.6f, 0.9f), 2 => (1.2f, 0), _ => (0.3f, -0.5f) };
-            return (new Vector3(radius * cos, height, -radius * sin), Lerp(Hex("B8481C"), Hex("F0B050"), Maths.Between(-0.5f, 2, height)).WithAlpha(0));
+            return (new Vector3(radius * cos, height, -radius * sin), Lerp(Hex("A03C18"), Hex("D89840"), Maths.Between(-0.5f, 2, height)).WithAlpha(0));
         });
         Egg(s, new(-3, 1.4f, 0.6f), 1.7f, 0.25f);
         Egg(s, new(2.8f, 1.1f, 0.2f), 1.4f, -0.3f);

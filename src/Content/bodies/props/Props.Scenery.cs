@@ -26,6 +26,7 @@ public static partial class Props
         Stone("terrace", Cliffs.Terrace);
         Stone("rubble", static () => Ground.Rock(4, new(1, 0.8f, 0.9f), rows: 3));
         Stone("span", Formations.Span);
+        Stone("knoll", Formations.Knoll);
         for (var i = 1; i <= 2; i++)
         {
             var seed = i;
