@@ -54,7 +54,7 @@ internal sealed partial class Planting
                 if (prop == "fire-mountain") Bury(pose);
                 // What hangs in the sky stays over the horizon, too, when seen from below.
                 isAfloat = mark.on == Landmark.Place.water || mark.on == Landmark.Place.free && pose.M42 > 0;
-                isInCave = mark.on is Landmark.Place.cave or Landmark.Place.vault or Landmark.Place.hall
+                isInCave = mark.on is Landmark.Place.cave or Landmark.Place.vault or Landmark.Place.hall || prop.StartsWith("dripstone")
                     || mark.on == Landmark.Place.free && pose.M43 < Slope.HallDepth && land.Buried(pose.Translation.XY()) > MouthOfCave;
                 if (mark.on == Landmark.Place.floor && (mark.up == 0 || IsCrystal(prop))) { if (!PutDown(mark, prop, x, ref pose)) continue; }
                 else if (mark.on == Landmark.Place.cave) { if (!PutInCave(mark, prop, x, ref pose)) continue; }

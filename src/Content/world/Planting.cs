@@ -260,26 +260,28 @@ internal sealed partial class Planting(Land land)
         {
             var (y, prop) = (land.FloorEdge(x).Y + (isHigh ? Between(26, 34) : Between(13, 21)), Pick(garden.mixtures[random.Next(garden.mixtures.Count)]));
             isHigh = !isHigh;
+            // Seen from above, its cap would be a ball.
+            if (prop.StartsWith("mushroom")) prop = "fan" + prop["mushroom".Length..];
             for (var k = 0; k < 3; k++)
             {
-                var (at, size) = (LandScenes.OnBackWall(x + Between(-3, 3), y + Between(-2.5f, 2.5f)), Between(2.4f, 4));
+                var (at, size) = (LandScenes.OnBackWall(land.Map, x + Between(-3, 3), y + Between(-2.5f, 2.5f)), Between(2.4f, 4));
                 var pose = prop.StartsWith("fan-") ? Spread(at, size) : Facing(at, size);
                 if (LandScenes.LostOnBackWall(at) < 0.5f) Add(prop, garden.glow, pose);
             }
             var wide = Between(14, 18);
-            if (LandScenes.LostOnBackWall(LandScenes.OnBackWall(x, y)) < 0.5f) AddHalo(new Vector3(x, y, BeforeBackWall(x, y, wide / 3)), wide, prop);
+            if (LandScenes.LostOnBackWall(LandScenes.OnBackWall(land.Map, x, y)) < 0.5f) AddHalo(new Vector3(x, y, BeforeBackWall(x, y, wide / 3)), wide, prop);
         }
     }
 
     /// <summary>How far back a light may be so that nothing of the rough wall around it comes forward and cuts it.</summary>
-    private static float BeforeBackWall(float x, float y, float around)
+    private float BeforeBackWall(float x, float y, float around)
     {
-        var nearest = LandScenes.OnBackWall(x, y).Z - BeforeWall;
+        var nearest = LandScenes.OnBackWall(land.Map, x, y).Z - BeforeWall;
         for (var i = 0; i < 16; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
             var away = i < 8 ? around : around / 2;
-            nearest = MathF.Min(nearest, LandScenes.OnBackWall(x + cos * away, y + sin * away).Z);
+            nearest = MathF.Min(nearest, LandScenes.OnBackWall(land.Map, x + cos * away, y + sin * away).Z);
         }
         return nearest - BeforeWall;
     }
