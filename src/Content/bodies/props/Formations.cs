@@ -93,8 +93,8 @@ public static class Formations
                 (r, c) => Lerp(low, high, r == 0 ? 0.75f + c % 2 * 0.25f : (r == 1 ? 0.42f : 0.12f) + c % 3 * 0.16f));
         }
         s.Place = Matrix4x4.Identity;
-        Cut(s, [(0, 1), (2.4f, 0.7f), (3.8f, -0.6f), (3.6f, -2.6f), (1.6f, -4.4f), (0, -4.8f)], 9, 5, 0.35f,
-            (r, c) => Lerp(Hex("2C2C68"), Lerp(low, Hex("5C60B0"), 0.6f), Contour.Noise(r * 9 + c) * (r < 2 ? 1 : 0.5f)));
+        Cut(s, [(0, 1), (2.2f, 0.7f), (3.3f, -0.6f), (3, -2.4f), (1.4f, -3.8f), (0, -4.2f)], 9, 5, 0.35f,
+            (r, c) => Lerp(low, Hex("8090E0"), 0.2f + 0.6f * Contour.Noise(r * 9 + c)) * (r < 2 ? 1 : 0.75f));
         return s;
     }
 
