@@ -10,7 +10,7 @@ public static class Hermitage
     private static void Cap(Sculptor s, Vector3 middle, float radius, Colour cap, Colour light, float leans = 0)
     {
         s.Place = Matrix4x4.CreateScale(radius) * Matrix4x4.CreateRotationZ(leans) * Matrix4x4.CreateTranslation(middle);
-        s.Add(Mushrooms.Great(Lerp(cap, light, 0.2f), light));
+        s.Add(Mushrooms.Great(Lerp(cap, light, 0.2f), light, drops: 6));
         s.Place = Matrix4x4.Identity;
     }
 
@@ -64,7 +64,8 @@ public static class Hermitage
         // The stove pipe was once a ship's, and a lantern hangs at the door.
         s.Tube([new(2.3f, 8, -1.6f), new(2.3f, 10.6f, -1.6f)], 8, static _ => 0.42f, static _ => steel);
         s.Tube([new(2.3f, 11.2f, -1.6f), new(2.3f, 11.1f, -1.6f), new(2.3f, 10.6f, -1.6f)], 8, static t => t == 0 ? 0 : 0.85f, static _ => steel);
-        s.Tube([new(-1.7f, 3.2f, -1.5f), new(-2.9f, 3.9f, -2), new(-3.5f, 3.7f, -2.2f), new(-3.5f, 3.2f, -2.2f)], 5, static _ => 0.1f, static _ => steel * 0.7f);
+        s.Tube([new(-1.7f, 3.2f, -1.5f), new(-2.9f, 3.9f, -2), new(-3.5f, 3.7f, -2.2f), new(-3.5f, 3.2f, -2.2f)], 5,
+            static _ => 0.1f, static _ => steel * 0.7f);
         return s;
     }
 
