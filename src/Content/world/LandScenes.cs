@@ -184,7 +184,7 @@ public static class LandScenes
     /// The wall that closes a cave behind the play has gates, so many metres from one to the next, and so wide and high as a share of the way there and
     /// up to the roof. Solid rock lies around them, and they are lost in the haze: one looks into more halls.
     /// </summary>
-    private const float Gates = 46, HalfOfGate = 0.42f, HeightOfGate = 0.46f, GateLies = 41, InFrontOfGates = 26;
+    private const float Gates = 46, HalfOfGate = 0.42f, HeightOfGate = 0.46f, GateLies = 41, InFrontOfGates = 26, BelowFloor = 8, AboveRoof = 14;
 
     /// <summary>Where a place lies, from the middle of the nearest gate: 1 is its edge.</summary>
     private static Vector2 FromGate(AreaMap map, float x, float y)
@@ -197,7 +197,7 @@ public static class LandScenes
     private static float InGate(AreaMap map, float x, float y)
     {
         var (at, rough) = (FromGate(map, x, y), Roughness.At(x * 0.11f, y * 0.12f) - 0.5f);
-        return Maths.SmoothStep(0, 1, Maths.Between(1.15f, 0.75f, MathF.Sqrt(at.X * at.X + MathF.Pow(at.Y, 4)) + 0.5f * rough));
+        return Maths.SmoothStep(0, 1, Maths.Between(1.2f, 0.6f, MathF.Sqrt(at.X * at.X + MathF.Pow(at.Y, 4)) + 0.8f * rough));
     }
 
     /// <summary>A place on that wall.</summary>
@@ -221,12 +221,14 @@ public static class LandScenes
     private static Mesh MakeBackWall(AreaMap map)
     {
         var (maker, lost) = (new MeshMaker(), new List<Vector2>());
-        const int step = 5;
-        var (columns, rows) = ((int)(map.to - map.from) / step + 1, (int)(map.top - map.bottom) / step + 1);
+        const float step = 3.5f;
+        var middle = (map.from + map.to) / 2;
+        var (low, high) = (AreaMap.HeightOf(map.floor, middle) - BelowFloor, AreaMap.HeightOf(map.ceiling, middle) + AboveRoof);
+        var (columns, rows) = ((int)((map.to - map.from) / step) + 2, (int)((high - low) / step) + 2);
         for (var i = 0; i < columns; i++)
             for (var k = 0; k < rows; k++)
             {
-                var (x, y) = (map.from + i * step, map.bottom + k * step);
+                var (x, y) = (map.from + i * step, low + k * step);
                 var at = OnBackWall(map, x, y);
                 // Its pattern lies on it as one sees it: laid through its bumps it would be drawn out to streaks.
                 var back = MathF.Max(0, at.Z - InFrontOfGates) * FromGate(map, x, y);

@@ -539,10 +539,13 @@ internal sealed partial class Planting(Land land)
             () => usual.OwnCopy().Set("_Afloat", isAfloat ? 1 : 0).Set("_Color", tone));
     }
 
-    /// <summary>Dripstone is of the rock from which it has grown, and has the light of that.</summary>
-    private Material LookInCave(string prop, float glow) => prop.StartsWith("dripstone")
-        ? Bodies.Once("dripstone", static () => Bodies.Stone.OwnCopy().Set("_Color", dripstone).Set("_Left", Colour.Hex("40C8D8") * 0.28f).Set("_Right", Colour.Hex("8058F0") * 0.36f))
+    private Material LookInCave(string prop, float glow) => prop.StartsWith("dripstone") ? Dripstone
         : Bodies.Once(FormattableString.Invariant($"{prop} {glow} in a cave"), () => LookOf(prop, glow).OwnCopy().Set("_Color", shadeOfCave));
+
+    /// <summary>It is of the rock from which it has grown, and has the light of that.</summary>
+    private Material Dripstone => Bodies.Once("dripstone of " + land.Map.name, () => Bodies.Stone.OwnCopy()
+        .Set("_Color", land.Map.isClosed ? (land.Map.ToneAt(land.Map.from).Rock * 1.9f) with { A = 1 } : dripstone)
+        .Set("_Left", Colour.Hex("40C8D8") * 0.28f).Set("_Right", Colour.Hex("8058F0") * 0.36f));
 
     private void Add(string prop, float glow, in Matrix4x4 pose)
     {

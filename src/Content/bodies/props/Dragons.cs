@@ -14,14 +14,14 @@ public static class Dragons
     {
         var was = s.Place;
         s.Place = Matrix4x4.CreateRotationZ(leans) * Matrix4x4.CreateTranslation(middle) * was;
-        s.Ball(Vector3.Zero, new Vector3(0.78f, 1, 0.78f) * size, 9, 14,
+        s.Ball(Vector3.Zero, new Vector3(0.78f, 1, 0.78f) * size, 8, 12,
             static unit => Lerp(Hex("A03C18"), Hex("D89840"), 0.5f + 0.5f * unit.Y).WithAlpha(0));
         for (var i = 0; i < 6; i++)
         {
             var (turn, up) = (i * 0.55f - 1.4f, i % 2 == 0 ? 0.45f : -0.2f);
             var flat = MathF.Sqrt(1 - up * up);
             var way = new Vector3(flat * MathF.Sin(turn), up, -flat * MathF.Cos(turn));
-            s.Ball(way * new Vector3(0.74f, 0.95f, 0.74f) * size, size * (i % 3 == 0 ? 0.17f : 0.11f), 4, Hex("902848").WithAlpha(0));
+            s.Ball(way * new Vector3(0.74f, 0.95f, 0.74f) * size, size * (i % 3 == 0 ? 0.17f : 0.11f), 3, Hex("902848").WithAlpha(0));
         }
         s.Place = was;
     }

@@ -83,7 +83,8 @@ public static class Formations
         var s = new Sculptor();
         (float X, float Z, float Long, float Thick, float Leans, float Back)[] beams =
             [(0, 0.6f, 13, 1.25f, -0.2f, 0.1f), (1.6f, 0.2f, 9.6f, 0.95f, -0.62f, 0), (-1.7f, 0, 9, 1.05f, 0.34f, 0.05f),
-                (-2.4f, -0.8f, 6.2f, 0.7f, 0.86f, -0.1f), (2.6f, -1, 5, 0.75f, -0.25f, -0.15f), (0.2f, -1.6f, 3.6f, 0.62f, 0.2f, -0.4f), (3.6f, -1.2f, 3.2f, 0.5f, -0.9f, -0.3f)];
+                (-2.4f, -0.8f, 6.2f, 0.7f, 0.86f, -0.1f), (2.6f, -1, 5, 0.75f, -0.25f, -0.15f), (0.2f, -1.6f, 3.6f, 0.62f, 0.2f, -0.4f),
+                (3.6f, -1.2f, 3.2f, 0.5f, -0.9f, -0.3f)];
         for (var i = 0; i < beams.Length; i++)
         {
             var (x, z, tall, thick, leans, back) = beams[i];
