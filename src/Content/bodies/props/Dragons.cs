@@ -73,9 +73,9 @@ public static class Dragons
         Vector3 shoulder = new(-5.6f, 6.8f, -1.2f);
         for (var i = 0; i < 4; i++)
         {
-            Vector3 Tip(int finger) => new(4.4f - 1.5f * finger, 7 - 1.5f * finger, -1.4f - 0.12f * finger);
+            Vector3 Tip(int finger) => new(4.6f - 1.6f * finger, 7.2f - 1.15f * finger, -1.4f - 0.12f * finger);
             s.Tube([shoulder, Vector3.Lerp(shoulder, Tip(i), 0.5f) + new Vector3(0, 0.5f, -0.2f), Tip(i)], 5,
-                static t => 0.3f * (1.1f - t), static t => Lerp(back, crest, 0.2f + 0.8f * t).WithAlpha(Glimmer));
+                static t => 0.26f * (1.1f - t), static t => Lerp(side, crest, 0.3f + 0.7f * t).WithAlpha(Glimmer));
             if (i == 3) continue;
             var (fold, middle) = ((Tip(i) + Tip(i + 1)) / 2 - new Vector3(1.6f, 0, 0), Vector3.Lerp(shoulder, Tip(i), 0.5f) + new Vector3(0, 0.5f, -0.1f));
             s.Leaf(Lerp(back, side, 0.2f).WithAlpha(Glimmer), Lerp(side, crest, 0.45f).WithAlpha(Glimmer), shoulder, middle, Tip(i), fold, Tip(i + 1));
