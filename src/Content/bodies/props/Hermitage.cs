@@ -46,6 +46,9 @@ public static class Hermitage
         Cap(s, Vector3.Zero, 5.6f, cap, light, 0.1f);
         Cap(s, new(0.6f, -3.6f, -1), 3.6f, cap, light, -0.12f);
         Cap(s, new(-0.4f, 3.4f, 0.4f), 3.2f, cap, light, 0.05f);
+        // Whoever looks from below would see through the middle, where others have their stem.
+        foreach (var (x, y, z, size) in ((float, float, float, float)[])[(0, 0, 0, 5.6f), (0.6f, -3.6f, -1, 3.6f), (-0.4f, 3.4f, 0.4f, 3.2f)])
+            s.Ball(new(x, y + 0.06f * size, z), 0.16f * size, 4, cap * 0.6f);
         return s;
     }
 
@@ -53,8 +56,8 @@ public static class Hermitage
     public static Sculptor House()
     {
         var s = new Sculptor { IsFarBehind = true };
-        s.Tube([new(0, -2, 0), new(0, 0, 0), new(0.1f, 1.8f, 0), new(0.15f, 3.6f, 0), new(0.1f, 5.4f, 0), new(0, 7, 0)], 16,
-            static t => 3.9f - 4 * t + 2.4f * t * t, static t => Lerp(shade, skin, 0.25f + 0.75f * t));
+        s.Tube([new(0, -0.3f, 0), new(0, 0.2f, 0), new(0.1f, 1.8f, 0), new(0.15f, 3.6f, 0), new(0.1f, 5.4f, 0), new(0, 7, 0)], 16,
+            static t => 3.3f - 2.9f * t + 1.9f * t * t, static t => Lerp(shade, skin, 0.25f + 0.75f * t));
         Cap(s, new(0, 6.3f, 0), 5.6f, Hex("E83C50"), Hex("FFD0A8"));
         // A door with a round frame, a step before it, and frames for the windows.
         s.Ball(new(-0.6f, 1.5f, -2.1f), new Vector3(1.3f, 1.9f, 0.7f), 8, 12, static _ => wood * 0.55f);
