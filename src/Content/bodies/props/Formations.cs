@@ -52,7 +52,8 @@ public static class Formations
     {
         var s = new Sculptor { IsFarBehind = true };
         (float Radius, float Height)[] outline =
-            [(0, 0.02f), (0.75f, 0.015f), (0.98f, -0.03f), (1.05f, -0.11f), (1.16f, -0.2f), (1.17f, -0.31f), (1.38f, -0.44f), (1.42f, -0.62f), (1.7f, -1)];
+            [(0, 0.02f), (0.75f, 0.015f), (0.98f, -0.03f), (1.05f, -0.11f), (1.16f, -0.2f), (1.17f, -0.31f), (1.38f, -0.44f), (1.42f, -0.62f), (1.6f, -1),
+                (1.65f, -1.8f)];
         const int around = 26;
         s.Sheet(outline.Length, around + 1, (r, c) => (Rough(outline, r, c, around, 7, r < 2 ? 0 : 0.16f) * new Vector3(1, 1, 0.38f),
             Hex("C4BCD4") * (r % 2 == 0 ? 1.1f : 0.8f)));
