@@ -75,6 +75,8 @@ internal sealed partial class Planting
                 if (room.Size.Y > Large) large.Add(room);
                 if (mark.on == Landmark.Place.floor && room.Size.X > Large && !IsHead(prop)) ClearStones(room);
                 if (mark.on == Landmark.Place.floor && room.Size.Y > Large && !Array.Exists(caps, prop.StartsWith)) ClearCaps(mesh, pose);
+                // Of a mushroom in a knoll one would see half a cap, and no stem.
+                if (prop == "knoll") ClearCaps(mesh, pose);
                 if (mark.on is Landmark.Place.water or Landmark.Place.free) (mark.drifts ? loose : moored).Add(room);
                 if (Props.IsIce(prop) && room.Size.Y > Large) ice.Add(room);
                 Enliven(mark, mesh, pose, root);
