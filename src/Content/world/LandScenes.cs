@@ -196,8 +196,8 @@ public static class LandScenes
 
     private static float InGate(AreaMap map, float x, float y)
     {
-        var (at, rough) = (FromGate(map, x, y), Roughness.At(x * 0.11f, y * 0.12f) - 0.5f);
-        return Maths.SmoothStep(0, 1, Maths.Between(1.2f, 0.6f, MathF.Sqrt(at.X * at.X + MathF.Pow(at.Y, 4)) + 0.8f * rough));
+        var (at, rough) = (FromGate(map, x, y), Roughness.At(x * 0.06f, y * 0.07f) - 0.5f);
+        return Maths.SmoothStep(0, 1, Maths.Between(1.25f, 0.5f, MathF.Sqrt(at.X * at.X + MathF.Pow(at.Y, 4)) + 0.8f * rough));
     }
 
     /// <summary>A place on that wall.</summary>

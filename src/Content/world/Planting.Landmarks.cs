@@ -55,6 +55,7 @@ internal sealed partial class Planting
                 // What hangs in the sky stays over the horizon, too, when seen from below.
                 isAfloat = mark.on == Landmark.Place.water || mark.on == Landmark.Place.free && pose.M42 > 0;
                 isInCave = mark.on is Landmark.Place.cave or Landmark.Place.vault or Landmark.Place.hall || prop.StartsWith("dripstone")
+                    || land.Map.isClosed && Props.IsHewn(prop)
                     || mark.on == Landmark.Place.free && pose.M43 < Slope.HallDepth && land.Buried(pose.Translation.XY()) > MouthOfCave;
                 if (mark.on == Landmark.Place.floor && (mark.up == 0 || IsCrystal(prop))) { if (!PutDown(mark, prop, x, ref pose)) continue; }
                 else if (mark.on == Landmark.Place.cave) { if (!PutInCave(mark, prop, x, ref pose)) continue; }
@@ -106,7 +107,7 @@ internal sealed partial class Planting
         if (!Props.IsStone(prop) && !Props.IsTower(prop) && FootOf(prop).Reach * size > WidestStanding)
         {
             var draped = Drape(prop, pose);
-            Add(draped, Bodies.PropLook(prop, mark.glow), pose);
+            Add(draped, isInCave ? LookInCave(prop, mark.glow) : Bodies.PropLook(prop, mark.glow), pose);
             Darken(draped, pose, pose.Translation, size, soil);
             return true;
         }
