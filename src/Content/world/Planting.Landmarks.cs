@@ -48,7 +48,6 @@ internal sealed partial class Planting
                 var prop = mark.row ? mark.things[i % mark.things.Length] : Pick(mark.things);
                 var x = float.Lerp(mark.x[0], mark.x[^1], share);
                 var pose = PoseOf(mark, prop, x);
-                if (mark.piled) pose.Translation += i * DrumHeight * new Vector3(pose.M21, pose.M22, pose.M23);
                 if (mark.drifts && !Drift(prop, ref pose)) continue;
                 if (mark.on == Landmark.Place.roof && Props.IsIce(prop)) FollowRoof(prop, x, ref pose);
                 if (prop == "fire-mountain") Bury(pose);
