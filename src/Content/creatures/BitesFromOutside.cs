@@ -2,9 +2,9 @@ namespace SharkTide.Content.creatures;
 
 /// <summary>
 /// A shark that bites the player's swims right into him, and his body would lie over its head: one sees a tail, and no attacker. So pictures hold
-/// it back until its mouth is at his side. Before anybody else looks, it is back to the bit.
+/// it back until its mouth is at his side.
 /// </summary>
-public sealed class BitesFromOutside : Component
+public sealed class BitesFromOutside : PicturePose
 {
     /// <summary>Shares of a shark's length: half its girth, the most by which it is held back, and how deep inside it is let go.</summary>
     private const float Girth = 0.12f, Most = 0.4f, MostInside = 0.6f;
@@ -14,9 +14,7 @@ public sealed class BitesFromOutside : Component
 
     [Stored] private SkinnedView body = null!;
     private Edible? edible;
-    private Vector3 rest;
     private float back;
-    private bool isHeld;
 
     internal static void Add(Thing shark)
     {
@@ -24,9 +22,6 @@ public sealed class BitesFromOutside : Component
     }
 
     protected override void FirstFrame() => edible = Get<Edible>();
-    protected override void SwitchedOn() => Stage.Posing += Pose;
-    protected override void SwitchedOff() => Stage.Posing -= Pose;
-
     protected override void AfterFrame() => back = Maths.MoveTowards(back, Wanted, Clock.Delta * Speed);
 
     private float Wanted
@@ -50,15 +45,10 @@ public sealed class BitesFromOutside : Component
         }
     }
 
-    private void Pose(bool forPicture)
+    protected override void Pose()
     {
-        if (isHeld == forPicture || !body.Alive() || forPicture && back == 0) return;
-        if (forPicture)
-        {
-            rest = body.Thing.LocalPosition;
-            body.Thing.Position -= Thing.Right * back;
-        }
-        else body.Thing.LocalPosition = rest;
-        isHeld = forPicture;
+        if (back == 0 || !body.Alive()) return;
+        Keep(body.Thing);
+        body.Thing.Position -= Thing.Right * back;
     }
 }

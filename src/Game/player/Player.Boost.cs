@@ -94,7 +94,11 @@ public partial class Player
     }
 
     /// <summary>On the way through a portal the shark is switched off, and loses its routines.</summary>
-    protected override void SwitchedOff() { if (!Thing.IsActive) isLocked = false; }
+    protected override void SwitchedOff()
+    {
+        if (!Thing.IsActive) isLocked = false;
+        rescueBlink.Rest(m_modelRenderers);
+    }
 
     public IEnumerator PlayBoosting()
     {

@@ -90,12 +90,14 @@ public sealed partial class Stroller
         if (IsSwimming && Sea != from) deedsLeft += 4;
     }
 
-    /// <summary>Some metres away from it, or less if rock begins there: whoever is put into the land by hand cannot get out of it.</summary>
+    /// <summary>Some metres away from it, and as high as the land there wants it: whoever is put into rock by hand cannot get out of it.</summary>
     private IEnumerable<string> Visit(Vector3 at)
     {
-        at.Y = Math.Min(-2, at.Y);
-        var isBeforeRock = Physics.Ray(at, -Vector3.UnitX, out var rock, 8, 1 << GameLayers.Default, triggers: false);
-        return Steer(4).Prepend(Go(at.X - (isBeforeRock ? MathF.Max(0, rock.Distance - 2) : 6), at.Y));
+        const int away = 6, room = 2;
+        var land = Land.Of(Sea.ToString());
+        var place = new Vector2((int)at.X - away, (int)MathF.Min(-2, at.Y));
+        while (land.OpenAt(place) < room && place.Y < land.Map.top) place.Y++;
+        return Steer(4).Prepend(Go(place.X, place.Y));
     }
 
     /// <summary>Whoever is on his way through a portal or a door must arrive first: it reckons with where he is.</summary>

@@ -166,7 +166,7 @@ public static partial class PersonTemplates
             gunner.m_spearPrefab = Shots.Get(person.shot);
             gunner.m_spearDamage = person.damage;
             gunner.m_seePlayerRange = person.sees.X;
-            root.Add<UprightAim>().Pose(root.GetBelow<ClipPlayer>()!.Thing);
+            root.Add<UprightAim>().Fit(root.GetBelow<ClipPlayer>()!.Thing);
         }
         if (person.mind == Mind.castaway) return;
         var frame = root.Add<TriggerBossCam>();

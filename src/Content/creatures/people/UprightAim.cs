@@ -4,9 +4,9 @@ namespace SharkTide.Content.creatures.people;
 
 /// <summary>
 /// Who aims turns there as a whole, and would lie on his back below a shark and stand on his head beside it. So pictures show him upright, and only
-/// his arms aim. Before anybody else looks, he is back to the bit.
+/// his arms aim.
 /// </summary>
-public sealed class UprightAim : Component
+public sealed class UprightAim : PicturePose
 {
     /// <summary>Degrees: how far he turns from the viewer to look aside, and the most by which he leans back or forth.</summary>
     private const float Aside = 65, Lean = 12;
@@ -14,10 +14,8 @@ public sealed class UprightAim : Component
     [Stored] public Thing Model = null!, ArmNear = null!, ArmFar = null!;
 
     private Edible? edible;
-    private Quaternion model, near, far;
-    private bool isUpright;
 
-    public void Pose(Thing figure)
+    public void Fit(Thing figure)
     {
         Model = figure;
         var bones = figure.Get<ClipPlayer>()!.Bones;
@@ -25,26 +23,20 @@ public sealed class UprightAim : Component
     }
 
     protected override void FirstFrame() => edible = Get<Edible>();
-    protected override void SwitchedOn() => Stage.Posing += Pose;
-    protected override void SwitchedOff() => Stage.Posing -= Pose;
 
-    private void Pose(bool forPicture)
+    protected override void Pose()
     {
-        if (isUpright == forPicture || !Model.Alive()) return;
-        if (forPicture)
-        {
-            // In a mouth he lies as he is held.
-            if (edible is { isDying: true } or { CauseOfDeath: Edible.DeathCause.Skewered }) return;
-            (model, near, far) = (Model.LocalRotation, ArmNear.LocalRotation, ArmFar.LocalRotation);
-            var aim = Thing.Right;
-            var rise = MathF.Asin(Math.Clamp(aim.Y, -1, 1)) * Maths.ToDegrees;
-            var lean = Lean * aim.Y;
-            var stance = Maths.About(Vector3.UnitY, 90 - Aside * Math.Clamp(2.5f * aim.X, -1, 1)) * Maths.About(Vector3.UnitZ, lean);
-            Model.LocalRotation = Quaternion.Normalize(Quaternion.Conjugate(Thing.Rotation) * stance * model);
-            var raised = Maths.About(Vector3.UnitZ, rise - lean);
-            (ArmNear.LocalRotation, ArmFar.LocalRotation) = (raised * near, raised * far);
-        }
-        else (Model.LocalRotation, ArmNear.LocalRotation, ArmFar.LocalRotation) = (model, near, far);
-        isUpright = forPicture;
+        // In a mouth he lies as he is held.
+        if (!Model.Alive() || edible is { isDying: true } or { CauseOfDeath: Edible.DeathCause.Skewered }) return;
+        Keep(Model);
+        Keep(ArmNear);
+        Keep(ArmFar);
+        var aim = Thing.Right;
+        var rise = MathF.Asin(Math.Clamp(aim.Y, -1, 1)) * Maths.ToDegrees;
+        var lean = Lean * aim.Y;
+        var stance = Maths.About(Vector3.UnitY, 90 - Aside * Math.Clamp(2.5f * aim.X, -1, 1)) * Maths.About(Vector3.UnitZ, lean);
+        Model.LocalRotation = Quaternion.Normalize(Quaternion.Conjugate(Thing.Rotation) * stance * Model.LocalRotation);
+        var raised = Maths.About(Vector3.UnitZ, rise - lean);
+        (ArmNear.LocalRotation, ArmFar.LocalRotation) = (raised * ArmNear.LocalRotation, raised * ArmFar.LocalRotation);
     }
 }

@@ -1,8 +1,7 @@
 /// <summary>
-/// The skin of a stout neck would fold when the head shakes prey, and the head look like a cap that was put on. So pictures show less of it;
-/// before anybody else looks, the neck is back to the bit.
+/// The skin of a stout neck would fold when the head shakes prey, and the head look like a cap that was put on. So pictures show less of it.
 /// </summary>
-public sealed class StoutNeck : Component
+public sealed class StoutNeck : PicturePose
 {
     [Stored] public Thing m_neck = null!;
 
@@ -10,23 +9,13 @@ public sealed class StoutNeck : Component
     [Stored] public float m_shakes = 1;
 
     private AnimControl? m_animControl;
-    private Quaternion shaken;
-    private bool isEased;
 
     protected override void FirstFrame() => m_animControl = Get<AnimControl>();
-    protected override void SwitchedOn() => Stage.Posing += Pose;
-    protected override void SwitchedOff() => Stage.Posing -= Pose;
 
-    private void Pose(bool forPicture)
+    protected override void Pose()
     {
-        if (isEased == forPicture || !m_neck.Alive()) return;
-        if (!forPicture) m_neck.LocalRotation = shaken;
-        else if (m_animControl is not { state: AnimControl.State.shake }) return;
-        else
-        {
-            shaken = m_neck.LocalRotation;
-            m_neck.LocalRotation = Quaternion.Slerp(Quaternion.Identity, shaken, m_shakes);
-        }
-        isEased = forPicture;
+        if (m_animControl is not { state: AnimControl.State.shake } || !m_neck.Alive()) return;
+        Keep(m_neck);
+        m_neck.LocalRotation = Quaternion.Slerp(Quaternion.Identity, m_neck.LocalRotation, m_shakes);
     }
 }

@@ -23,6 +23,9 @@ internal sealed class RescueBlink(Player shark)
         Show(body, true);
     }
 
+    /// <summary>While something else moves the shark nobody counts its blinks, and it must not stay out of sight.</summary>
+    public void Rest(List<View> body) { if (IsOn) Show(body, true); }
+
     private void Show(List<View> body, bool on)
     {
         if (body.Count == 0 || !body[0].Alive() || body[0].Visible == on) return;

@@ -35,7 +35,7 @@ public sealed class DealDamageOnCollision : Component
         }
         if (m_noDamageFromPlayer && other.Thing.Tag is "Player" or "BabyShark") return;
         var damage = other.m_overrideDamageDealtToOthers != 0 ? other.m_overrideDamageDealtToOthers : other.m_size - m_size;
-        if (m_yieldsToStranded && shark.Alive() && shark.isBeached) damage = Math.Max(damage, 0);
+        if (m_yieldsToStranded && shark.Alive() && shark.isBeached) damage = Math.Max(damage, 1);
         Take(damage, other.Thing);
     }
 

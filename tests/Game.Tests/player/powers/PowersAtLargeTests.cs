@@ -33,29 +33,17 @@ public sealed class PowersAtLargeTests : PowerGame
         Assert.Equal(hurt, crab.health);
     }
 
-    /// <summary>Behind the wall lies rock, so far below the middle of the shark.</summary>
-    [Theory, InlineData(3, true), InlineData(0.3f, false)]
-    public void A_ghost_glides_only_to_where_it_has_room(float below, bool glides)
+    /// <summary>It blinks ten times a second, so some of these glides begin while it is out of sight.</summary>
+    [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
+    public void A_ghost_that_blinks_after_its_rescue_is_seen_while_it_glides(int frames)
     {
         var shark = SwimWithHud(SharkType.ghost);
-        Wall(shark.position + new Vector3(3, 0, 0), 6);
-        Wall(shark.position + new Vector3(9.1f, -4 - below, 0), 20);
-        var glide = BeginGlide(shark);
-        Seconds(0.3f);
-        Assert.Equal(glides, glide.IsCrossing);
-    }
-
-    [Fact]
-    public void A_ghost_that_blinks_after_its_rescue_is_seen_while_it_glides()
-    {
-        var shark = SwimWithHud(SharkType.ghost);
+        App.sharkStats.m_respawnInvincibilityTime = 3;
+        shark.ComeBackToLife(false);
+        Frames(frames);
         Wall(shark.position + new Vector3(3, 0, 0), 6);
         var glide = BeginGlide(shark);
-        while (!glide.IsCrossing)
-        {
-            foreach (var view in shark.BodyViews) view.Visible = false;
-            Frames(1);
-        }
+        Until(() => glide.IsCrossing, 2);
         Assert.All(shark.BodyViews, static view => Assert.True(view.Visible));
     }
 

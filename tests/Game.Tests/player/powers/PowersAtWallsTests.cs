@@ -1,3 +1,5 @@
+using SharkTide.Content.world;
+
 namespace SharkTide.GameTests;
 
 public sealed class PowersAtWallsTests : WorldGame
@@ -36,6 +38,23 @@ public sealed class PowersAtWallsTests : WorldGame
             Assert.InRange(nose.Y, view.y0, view.y1);
             return !glide.IsCrossing;
         }, 3);
+    }
+
+    /// <summary>Three weak walls that reach into the rock beside them, and a slanted floor.</summary>
+    [Theory]
+    [InlineData(1263.7f, -152.7f, 139), InlineData(369.4f, -117.9f, 108), InlineData(905.7f, -288.2f, 185), InlineData(906.7f, -307.6f, 225)]
+    public void A_ghost_never_comes_out_within_rock(float x, float y, float degrees)
+    {
+        Run("ghost");
+        Put(x, y);
+        Shark.Thing.Teleport(new Vector3(x, y, 0), Maths.About(Vector3.UnitZ, degrees));
+        Steer(MathF.Cos(degrees / Maths.ToDegrees), MathF.Sin(degrees / Maths.ToDegrees));
+        Input.Set("Action", true);
+        Seconds(0.4f);
+        Input.Set("Action", false);
+        Until(static () => Shark.Ability is not ZELK.CrossWallsAbility { IsCrossing: true }, 3);
+        Frames(5);
+        Assert.True(Land.Of("MainMap").OpenAt(Shark.position.XY()) > 0, $"{Shark.position}");
     }
 
     [Theory]

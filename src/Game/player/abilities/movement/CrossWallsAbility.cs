@@ -119,8 +119,6 @@ public sealed partial class CrossWallsAbility : AbilityControl
         m_trail.Grows = true;
         App.soundPlayer.PlayOwnClip(m_glideSound);
         foreach (var look in m_targetMaterials) look.m_renderer.Material = look.m_targetMaterial;
-        // Right after a rescue it blinks, and the glide may begin while it is out of sight.
-        foreach (var view in Util.GetModelRenderers(Thing) ?? []) view.Visible = true;
     }
 
     private void EnableComponents(bool value)
