@@ -36,7 +36,7 @@ public sealed class CardUI : Component
         txtPrice.Text = product.FormattedPrice();
         Fill("TotalGems", Amounts.Of(gems + gemsPerDay * days));
         Fill("TotalCoins", Amounts.Of(days * coinsPerDay));
-        Fill("GainGems", $"{gems}");
+        Fill("GainGems", Amounts.Of(gems));
         Fill("DayGems", Amounts.Of(gemsPerDay));
         Fill("DayCoins", Amounts.Of(coinsPerDay));
         Fill("TotalSharkLevel", StoreWords.Format(TextKey.sharkUpgradeXLevel, days * dailyLevels));
