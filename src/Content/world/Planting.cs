@@ -30,6 +30,12 @@ internal sealed partial class Planting(Land land)
     /// <summary>How many metres apart lights grow in a cave, and how far before its wall their glow is.</summary>
     private const float WallLightsEvery = 7, RarerByDay = 1.5f, BeforeWall = 1.5f;
 
+    /// <summary>For a size of 1 what grows there begins so far in the wall.</summary>
+    private const float FootInWall = 0.15f;
+
+    /// <summary>The haze of a cave is bright already.</summary>
+    private const float LightInHall = 0.6f;
+
     private const float LowEnough = 1.3f, HalfOfShark = 0.5f;
 
     /// <summary>
@@ -41,7 +47,8 @@ internal sealed partial class Planting(Land land)
     /// <summary>Where a hill falls more steeply than this, one would look at the foot of a whole reef.</summary>
     private const float SteepForHead = 0.6f;
 
-    private static readonly Colour lampLight = Colour.Hex("FFE0B0") * 2.4f, shimmer = Colour.Hex("6080FF") * 2;
+    private static readonly Colour lampLight = Colour.Hex("FFE0B0") * 2.4f, shimmer = Colour.Hex("6080FF") * 2, shadeOfCave = new(0.5f, 0.5f, 0.68f),
+        shadeOfLair = new(0.72f, 0.72f, 0.86f), dripstone = new(0.95f, 0.85f, 1);
 
     /// <summary>So near to its ends the hills of an area are cliffs that face the player: whatever stands there in the haze seems to hang.</summary>
     private const float EndCliff = 55;
@@ -68,6 +75,9 @@ internal sealed partial class Planting(Land land)
     private bool isSpare;
 
     private bool isNightly, isAfloat;
+
+    /// <summary>What stands in a cave is darker, or it would outshine the sharks before it.</summary>
+    private bool isInCave;
 
     [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]
     private static void Build()
@@ -128,16 +138,22 @@ internal sealed partial class Planting(Land land)
                 yield return land.FloorEdge(x);
                 break;
             default:
-                foreach (var cave in land.Map.caves)
-                {
-                    for (var i = 1; i < cave.line.Length; i++)
-                    {
-                        var (a, b) = (cave.line[i - 1], cave.line[i]);
-                        if (x < MathF.Min(a.X, b.X) || x >= MathF.Max(a.X, b.X)) continue;
-                        yield return new Vector2(x, land.GroundBelow(new Vector2(x, float.Lerp(a.Y, b.Y, (x - a.X) / (b.X - a.X)))));
-                    }
-                }
+                foreach (var middle in CavesAt(x)) yield return new Vector2(x, land.GroundBelow(middle));
                 break;
+        }
+    }
+
+    /// <summary>The middles of all caves at a place.</summary>
+    private IEnumerable<Vector2> CavesAt(float x)
+    {
+        foreach (var cave in land.Map.caves)
+        {
+            for (var i = 1; i < cave.line.Length; i++)
+            {
+                var (a, b) = (cave.line[i - 1], cave.line[i]);
+                if (x < MathF.Min(a.X, b.X) || x >= MathF.Max(a.X, b.X)) continue;
+                yield return new Vector2(x, float.Lerp(a.Y, b.Y, (x - a.X) / (b.X - a.X)));
+            }
         }
     }
 
@@ -209,16 +225,19 @@ internal sealed partial class Planting(Land land)
                     var at = from + way * (along / way.Length()) + aside * cave.radius;
                     for (var step = 0; step < 30 && land.OpenAt(at) > 0; step++) at += aside * 0.25f;
                     if (land.OpenAt(at) > 0) continue;
-                    var (prop, back) = (Pick(garden.face), Between(5.5f, 8.5f));
-                    for (var k = random.Next(3, 6) - (garden.glow < Shining ? 2 : 0); k > 0; k--)
+                    var (prop, back) = (Pick(garden.face), Between(3.5f, 6.5f));
+                    for (var k = random.Next(2, 4) - (garden.glow < Shining ? 1 : 0); k > 0; k--)
                     {
                         var place = shore.Behind(at + Between(-1.8f, 1.8f) * way.Unit(), back + Between(-1.2f, 1.2f));
-                        Add(prop, garden.glow, Facing(place, Between(0.9f, 1.7f)));
+                        var large = Between(1.4f, 2.6f);
+                        var pose = Facing(place + new Vector3(0, 0, FootInWall * large), large);
+                        // From the roof of a hall they would hang like pipes.
+                        if (land.HallAt(at) == 0 || land.AwayAt(at).Y > 0 && new Slope(land, at).LostAt(back) < 0.3f) Add(prop, garden.glow, pose);
                     }
                     // Where daylight comes they wake by night.
                     var (light, size) = (shore.Behind(at, back) - new Vector3(0, 0, BeforeWall), Between(9, 12));
                     if (garden.glow < Shining) AddNightHalo(light, size, prop);
-                    else AddHalo(light, size, prop);
+                    else AddHalo(light, size, prop, LightInHall);
                 }
             }
     }
@@ -231,25 +250,28 @@ internal sealed partial class Planting(Land land)
         {
             var (y, prop) = (land.FloorEdge(x).Y + (isHigh ? Between(26, 34) : Between(13, 21)), Pick(garden.mixtures[random.Next(garden.mixtures.Count)]));
             isHigh = !isHigh;
+            // Seen from above, its cap would be a ball.
+            if (prop.StartsWith("mushroom")) prop = "fan" + prop["mushroom".Length..];
             for (var k = 0; k < 3; k++)
             {
-                var (at, size) = (LandScenes.OnBackWall(x + Between(-3, 3), y + Between(-2.5f, 2.5f)), Between(2.4f, 4));
-                Add(prop, garden.glow, prop.StartsWith("fan-") ? Spread(at, size) : Facing(at, size));
+                var (at, size) = (LandScenes.OnBackWall(land.Map, x + Between(-3, 3), y + Between(-2.5f, 2.5f)), Between(2.4f, 4));
+                var pose = prop.StartsWith("fan-") ? Spread(at, size) : Facing(at, size);
+                if (LandScenes.LostOnBackWall(at) < 0.5f) Add(prop, garden.glow, pose);
             }
             var wide = Between(14, 18);
-            AddHalo(new Vector3(x, y, BeforeBackWall(x, y, wide / 3)), wide, prop);
+            if (LandScenes.LostOnBackWall(LandScenes.OnBackWall(land.Map, x, y)) < 0.5f) AddHalo(new Vector3(x, y, BeforeBackWall(x, y, wide / 3)), wide, prop);
         }
     }
 
     /// <summary>How far back a light may be so that nothing of the rough wall around it comes forward and cuts it.</summary>
-    private static float BeforeBackWall(float x, float y, float around)
+    private float BeforeBackWall(float x, float y, float around)
     {
-        var nearest = LandScenes.OnBackWall(x, y).Z - BeforeWall;
+        var nearest = LandScenes.OnBackWall(land.Map, x, y).Z - BeforeWall;
         for (var i = 0; i < 16; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
             var away = i < 8 ? around : around / 2;
-            nearest = MathF.Min(nearest, LandScenes.OnBackWall(x + cos * away, y + sin * away).Z);
+            nearest = MathF.Min(nearest, LandScenes.OnBackWall(land.Map, x + cos * away, y + sin * away).Z);
         }
         return nearest - BeforeWall;
     }
@@ -329,8 +351,9 @@ internal sealed partial class Planting(Land land)
     private bool MayShine(Garden garden, Vector2 soil, float z) =>
         garden.glow < Shining || z <= SmallThingsEnd || land.AwayAt(soil).Y >= LevelGround;
 
-    /// <summary>Where an island is lost in the haze, what grows on it would hang in the water.</summary>
-    private bool IsLost(Vector2 soil, Vector3 at) => at.Y < 0 && land.IsIsland(soil) && new Slope(land, soil).LostAt(at.Z) > 0.3f;
+    /// <summary>Where an island or the floor of a hall is lost in the haze, what grows on it would hang in the water.</summary>
+    private bool IsLost(Vector2 soil, Vector3 at) =>
+        at.Y < 0 && (land.IsIsland(soil) || land.HallAt(soil) > 0) && new Slope(land, soil).LostAt(at.Z) > 0.3f;
 
     private void Put(Garden garden, Vector2 soil, string prop, float back, float size)
     {
@@ -372,7 +395,7 @@ internal sealed partial class Planting(Land land)
         else if (IsBehindBank(soil, at)) return;
         // Without the plants that were left out there it would be a stain on bare rock.
         if (!Grows(garden, soil) || !MayShine(garden, soil, at.Z)) return;
-        AddHalo(at, size, plant);
+        AddHalo(at, size, plant, garden.on == Garden.Soil.cave ? LightInHall : 1);
     }
 
     /// <summary>Whether the ground rises before a light, so that one would only see a piece of its glow with a hard edge.</summary>
@@ -445,9 +468,18 @@ internal sealed partial class Planting(Land land)
             () => usual.OwnCopy().Set("_Afloat", isAfloat ? 1 : 0).Set("_Color", tone));
     }
 
+    private Material LookInCave(string prop, float glow) => prop.StartsWith("dripstone") ? Dripstone
+        : Bodies.Once(FormattableString.Invariant($"{prop} {glow} in a cave of {land.Map.name}"),
+            () => LookOf(prop, glow).OwnCopy().Set("_Color", land.Map.isClosed ? shadeOfLair : shadeOfCave));
+
+    /// <summary>It is of the rock from which it has grown, and has the light of that.</summary>
+    private Material Dripstone => Bodies.Once("dripstone of " + land.Map.name, () => Bodies.Stone.OwnCopy()
+        .Set("_Color", land.Map.isClosed ? (land.Map.ToneAt(land.Map.from).Rock * 1.9f) with { A = 1 } : dripstone)
+        .Set("_Left", Colour.Hex("40C8D8") * 0.28f).Set("_Right", Colour.Hex("8058F0") * 0.36f));
+
     private void Add(string prop, float glow, in Matrix4x4 pose)
     {
-        Add(Bodies.PropMesh(prop), LookOf(prop, glow), pose);
+        Add(Bodies.PropMesh(prop), isInCave && !prop.EndsWith(Props.Lights) ? LookInCave(prop, glow) : LookOf(prop, glow), pose);
         if (Props.HasLights(prop)) Add(prop + Props.Lights, glow, pose);
     }
 

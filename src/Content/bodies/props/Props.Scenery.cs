@@ -26,6 +26,13 @@ public static partial class Props
         Stone("terrace", Cliffs.Terrace);
         Stone("rubble", static () => Ground.Rock(4, new(1, 0.8f, 0.9f), rows: 3));
         Stone("span", Formations.Span);
+        Stone("knoll", Formations.Knoll);
+        for (var i = 1; i <= 2; i++)
+        {
+            var seed = i;
+            Stone($"dripstone{i}", () => Dripstones.Cluster(seed));
+            Stone($"dripstone-pillar{i}", () => Dripstones.Pillar(seed));
+        }
         Ice("ice-arch", Icebergs.Arch);
         Ice("icicles", Icebergs.Icicles);
         Tower("fire-mountain", static () => Formations.Cone(isDeep: true));
@@ -42,6 +49,9 @@ public static partial class Props
         foreach (var (name, deep, light) in tones)
         {
             Solid("crystals-" + name, () => Formations.Crystals(Hex(deep), Hex(light)));
+            Solid("great-crystals-" + name, () => Formations.GreatCrystals(Hex(deep), Hex(light)));
+            Solid("giant-mushrooms-" + name, () => Hermitage.Group(Hex(deep), Hex(light)));
+            Solid("shelf-mushrooms-" + name, () => Hermitage.Shelves(Hex(deep), Hex(light)));
             Solid("mushroom-" + name, () => Mushrooms.Small(Hex(deep), Hex(light), 1.3f));
             Solid("cap-" + name, () => Mushrooms.Small(Hex(deep), Hex(light), 0));
             Solid("great-cap-" + name, () => Mushrooms.Great(Hex(deep), Hex(light)));
@@ -52,6 +62,18 @@ public static partial class Props
             all["grove-lanterns-" + name] = new Prop(() => Groves.Lanterns(Hex(deep), Hex(light)), IsThin: true, IsSlender: true);
             all["grove-corals-" + name] = new Prop(() => Groves.Corals(Hex(deep), Hex(light)), IsThin: true, IsSlender: true);
         }
+    }
+
+    private static void AddDwellers()
+    {
+        Solid("mushroom-house", Hermitage.House);
+        Solid("mushroom-house" + Lights, Hermitage.LampsOfHouse);
+        Solid("dragon", Dragons.Mother);
+        Solid("brood" + Lights, Dragons.Brood);
+        Solid("hatchling", Dragons.Hatchling);
+        Solid("hatchling" + Lights, Dragons.Eggs);
+        Solid("drill", Machines.Drill);
+        Solid("drill" + Lights, Machines.LampsOfDrill);
     }
 
     private static void AddReefs()

@@ -24,6 +24,7 @@ public static partial class Props
         AddWrecks();
         AddFormations();
         AddReefs();
+        AddDwellers();
         AddRelics();
         AddWonders();
         AddVistas();
