@@ -250,8 +250,8 @@ internal sealed partial class Planting(Land land)
         {
             var (y, prop) = (land.FloorEdge(x).Y + (isHigh ? Between(26, 34) : Between(13, 21)), Pick(garden.mixtures[random.Next(garden.mixtures.Count)]));
             isHigh = !isHigh;
-            // Seen from above, its cap would be a ball.
-            if (prop.StartsWith("mushroom")) prop = "fan" + prop["mushroom".Length..];
+            // Growing towards the player, the cap of a mushroom would be a ball, and lanterns would stand out like spokes.
+            if (prop.StartsWith("mushroom") || prop.StartsWith("lanterns")) prop = "crystals" + prop[prop.IndexOf('-')..];
             for (var k = 0; k < 3; k++)
             {
                 var (at, size) = (LandScenes.OnBackWall(land.Map, x + Between(-3, 3), y + Between(-2.5f, 2.5f)), Between(2.4f, 4));
