@@ -91,7 +91,7 @@ public sealed class HazardTests : WorldGame
         Run("reef");
         foreach (var record in WallRecord.All.FindAll(static wall => !wall.ice))
         {
-            var buried = World.Find(record.name)!.GetAllBelow<MeshView>().FindAll(static stone => SeaMap.Land.OpenAt(stone.Thing.Position.XY()) < -1.8f);
+            var buried = World.Find(record.name)!.GetAllBelow<MeshView>().FindAll(static stone => SeaMap.Land.OpenAt(stone.Thing.Position.XY()) < -1f);
             Assert.All(buried, stone => Assert.True(stone.Thing.Position.Z - stone.Thing.LocalScale.Z > 0, $"{record.name}: {stone.Thing.Name}"));
         }
     }
