@@ -6,14 +6,14 @@ public readonly struct FarGround
     /// <summary>It comes out from under the mantles before it.</summary>
     public const float Begins = 37;
 
-    /// <summary>Rows of the apron before that: where it stands, and where the shade of a cave begins on it.</summary>
-    public const float Foot = Begins - 1, Shade = Begins - 0.35f;
+    /// <summary>The foot of the apron before that.</summary>
+    public const float Foot = Begins - 1;
 
     /// <summary>From here on it follows only itself.</summary>
     private const float IsFree = 64;
 
-    /// <summary>An apron closes the gap to the mantles. Where one sees it, behind the mouth of a cave, it is a bank that comes so far forward.</summary>
-    private const float Apron = 14, Bank = 18;
+    /// <summary>An apron closes the gap to the mantles. Behind the mouth of a cave, where there are none, a bank stands before it.</summary>
+    private const float Apron = 14;
 
     private const float Shallowest = -7, Crown = 12;
 
@@ -25,13 +25,14 @@ public readonly struct FarGround
 
     /// <summary>It has its corners so many metres apart, and at these depths.</summary>
     public const int Step = 6;
-    public static readonly float[] Depths = [Foot, Shade, Begins, BehindMantles, 52, 64, 80, 100, 128];
+    public static readonly float[] Depths = [Foot, Begins, BehindMantles, 52, 64, 80, 100, 128];
 
     /// <summary>A floor so deep inside the rock lies in the mouth of a cave. The hills go on past that, from both its sides.</summary>
     private const float InMouth = 2, BesideMouth = 4, WidestMouth = 40;
 
     private readonly Land land;
-    private readonly float near, bank;
+    private readonly float near;
+    private readonly bool isInMouth;
 
     public readonly float X;
 
@@ -41,7 +42,7 @@ public readonly struct FarGround
         var (left, right) = (x, x);
         while (x - left < WidestMouth && IsMouth(land, left)) left--;
         while (right - x < WidestMouth && IsMouth(land, right)) right++;
-        bank = left == right ? 0 : Bank;
+        isInMouth = left != right;
         near = (left == right
             ? HeightAt(land, x)
             : float.Lerp(HeightAt(land, left - BesideMouth), HeightAt(land, right + BesideMouth),
@@ -52,15 +53,11 @@ public readonly struct FarGround
 
     private static float HeightAt(Land land, float x) => Shore.Of(land).Behind(land.FloorEdge(x), Begins).Y;
 
-    /// <summary>A bank goes down into the shade of its cave: in full light it would end there like a cut sheet.</summary>
-    public Colour ToneAt(float z) =>
-        z < Begins && bank > 0 ? new Slope(land, land.FloorEdge(X)).ToneAt(Slope.CaveDepth) : land.Map.ToneAt(X).Sand;
-
     /// <summary>The ground as it is seen: flat between its corners. What stood on the smooth shape of a hill would hang above its hollows.</summary>
     public static Vector3 Seen(Land land, float x, float z)
     {
         var column = MathF.Floor((x - land.Left) / Step);
-        var row = 2;
+        var row = 1;
         while (row < Depths.Length - 2 && Depths[row + 1] < z) row++;
         var (near, far) = (Depths[row], Depths[row + 1]);
         var (left, right) = (new FarGround(land, land.Left + column * Step), new FarGround(land, land.Left + (column + 1) * Step));
@@ -84,7 +81,7 @@ public readonly struct FarGround
     public Vector3 Corner(float z)
     {
         var at = Point(z);
-        if (z != BehindMantles || bank > 0) return at;
+        if (z != BehindMantles || isInMouth) return at;
         return at with { Y = MathF.Max(at.Y, Shore.Of(land).Behind(land.FloorEdge(X), Shore.Depths[^1]).Y - BelowMantles) };
     }
 
@@ -94,6 +91,6 @@ public readonly struct FarGround
         var height = land.WideFloor(X, 24 + z * 0.5f) + z * 0.06f + hills;
         height = float.Lerp(near, height, Maths.SmoothStep(0, 1, Maths.Between(Begins, IsFree, z)));
         var down = MathF.Max(Begins - z, 0);
-        return new Vector3(X, Rounded(height) - down * Apron, z - down * bank);
+        return new Vector3(X, Rounded(height) - down * Apron, z);
     }
 }

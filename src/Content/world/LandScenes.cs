@@ -170,6 +170,7 @@ public static class LandScenes
         var first = far.Count;
         for (var x = 0; x < land.Columns - 1; x += FarWidth) far.Add(MakeFar(land, land.Left + x, ref along));
         for (var i = first + 1; i < far.Count; i++) Join(far[i - 1].Normals, far[i].Normals);
+        far.AddRange(Bank.Between(land, land.Left, land.Left + land.Columns));
         return (kept, far);
     }
 
@@ -263,7 +264,7 @@ public static class LandScenes
             foreach (var z in FarGround.Depths)
             {
                 var at = far.Corner(z);
-                maker.Corner(at, far.ToneAt(z), new Vector2(along, z * Shore.Foreshortened + (at.Y - land.Bottom) * 0.5f));
+                maker.Corner(at, land.Map.ToneAt(far.X).Sand, new Vector2(along, z * Shore.Foreshortened + (at.Y - land.Bottom) * 0.5f));
             }
         }
         var row = FarGround.Depths.Length;

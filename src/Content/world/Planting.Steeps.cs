@@ -79,7 +79,7 @@ internal sealed partial class Planting
             for (along += isMouth ? 1 : Vector2.Distance(edge, next); along > every; along -= every)
             {
                 var (soil, back) = (Vector2.Lerp(edge, next, random.NextSingle()), rowsOnWall[random.Next(rowsOnWall.Length)] + Between(-2, 3));
-                var at = isMouth ? new FarGround(land, x).Point(FarGround.Begins - Between(0.2f, 0.8f)) : shore.Behind(soil, back);
+                var at = isMouth ? Bank.Point(land, x, Between(0.1f, 0.7f)) : shore.Behind(soil, back);
                 var mixture = garden.mixtures[random.Next(garden.mixtures.Count)];
                 var (plant, size) = (Array.Find(mixture, static plant => !plant.StartsWith(Pipe)) ?? mixture[0], Between(1.5f, 2.2f) * garden.size);
                 // A weak computer does without them.

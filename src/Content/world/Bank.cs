@@ -1,0 +1,73 @@
+namespace SharkTide.Content.world;
+
+/// <summary>
+/// The broken rock behind the mouth of a cave. There no slope goes on from the edge of the land, so that one would look at the bare end of the far ground:
+/// a sheet of sand, cut off with a ruler.
+/// </summary>
+internal static class Bank
+{
+    /// <summary>It reaches so far under the ground to both sides, where its crags go down.</summary>
+    private const int Beside = 5;
+    private const float Step = 1.25f, Fades = 6;
+
+    /// <summary>From the crest to its foot it goes down and comes forward so far.</summary>
+    private const float High = 15, Deep = 18, Crest = FarGround.Begins + 1;
+
+    /// <summary>Its corners, as a share of the way from the crest to the foot. The first ones lie behind that, in the far ground.</summary>
+    private static readonly float[] rows = [-0.3f, -0.12f, 0, 0.07f, 0.16f, 0.27f, 0.41f, 0.6f, 0.8f, 1];
+
+    /// <summary>Its stones are as small as those of the slopes beside it.</summary>
+    private const float Stones = 1.45f;
+
+    /// <summary>Those behind all mouths that begin between two places along the land.</summary>
+    public static IEnumerable<Mesh> Between(Land land, int from, int to)
+    {
+        for (var x = from; x < to; x++)
+        {
+            if (!FarGround.IsMouth(land, x) || FarGround.IsMouth(land, x - 1)) continue;
+            var end = x;
+            while (end < land.Left + land.Columns && FarGround.IsMouth(land, end)) end++;
+            yield return Make(land, x - Beside, end - 1 + Beside);
+        }
+    }
+
+    private static Mesh Make(Land land, float left, float right)
+    {
+        var (maker, columns) = (new MeshMaker(), (int)MathF.Ceiling((right - left) / Step) + 1);
+        for (var i = 0; i < columns; i++)
+        {
+            var x = float.Lerp(left, right, i / (columns - 1f));
+            var (far, slope, along) = (new FarGround(land, x), new Slope(land, land.FloorEdge(x)), 20f);
+            var (tone, last) = (slope.ToneAt(3), Point(far, rows[0], MathF.Min(x - left, right - x)));
+            foreach (var down in rows)
+            {
+                var at = Point(far, down, MathF.Min(x - left, right - x));
+                along += Vector3.Distance(at, last);
+                last = at;
+                maker.Corner(at, Colour.Lerp(land.Map.ToneAt(x).Sand, tone with { A = 0.35f }, Maths.Between(-0.1f, 0.1f, down)), new Vector2(x, along) * Stones);
+            }
+        }
+        for (var i = 0; i + 1 < columns; i++)
+            for (var k = 0; k + 1 < rows.Length; k++)
+            {
+                var a = i * rows.Length + k;
+                maker.Quad(a + 1, a + 1 + rows.Length, a + rows.Length, a);
+            }
+        var mesh = maker.Build("bank");
+        mesh.KeepsShape = true;
+        return mesh;
+    }
+
+    /// <summary>A place on it, behind a place along the mouth.</summary>
+    public static Vector3 Point(Land land, float x, float down) => Point(new FarGround(land, x), down, Fades);
+
+    private static Vector3 Point(FarGround far, float down, float inside)
+    {
+        var (x, stands) = (far.X, Maths.SmoothStep(0, 1, inside / Fades));
+        // Boulders and gaps along its crest, ledges on its face.
+        var crags = 0.4f + 4.2f * (Roughness.At(x * 0.17f, 3 + down * 2) - 0.32f) + 1.6f * (Roughness.At(x * 0.55f + 7, down * 5) - 0.5f);
+        var steps = 5 * (Roughness.At(x * 0.2f + 11, down * 4) - 0.5f) + 2.2f * (Roughness.At(x * 0.5f, down * 11 + 5) - 0.5f);
+        var y = far.Point(FarGround.Begins).Y - High * MathF.Abs(down) * (down < 0 ? 0.8f : 1);
+        return new Vector3(x, y + stands * MathF.Max(crags, 0.3f) - 0.5f * (1 - stands), Crest - Deep * down + stands * steps * Maths.Between(-0.3f, 0.1f, down));
+    }
+}
