@@ -7,11 +7,11 @@ namespace SharkTide.Content.world;
 internal static class Bank
 {
     /// <summary>It reaches so far under the ground to both sides, where its crags go down.</summary>
-    private const int Beside = 5;
-    private const float Step = 1.25f, Fades = 6;
+    private const int Beside = 7;
+    private const float Step = 1.25f;
 
-    /// <summary>From the crest to its foot it goes down and comes forward so far.</summary>
-    private const float High = 15, Deep = 18, Crest = FarGround.Begins + 1;
+    /// <summary>From its crest, which hides the end of the far ground, to its foot it goes down and comes forward so far.</summary>
+    private const float High = 15, Deep = 18, Crest = FarGround.Foot - 0.5f;
 
     /// <summary>Its corners, as a share of the way from the crest to the foot. The first ones lie behind that, in the far ground.</summary>
     private static readonly float[] rows = [-0.3f, -0.12f, 0, 0.07f, 0.16f, 0.27f, 0.41f, 0.6f, 0.8f, 1];
@@ -59,11 +59,11 @@ internal static class Bank
     }
 
     /// <summary>A place on it, behind a place along the mouth.</summary>
-    public static Vector3 Point(Land land, float x, float down) => Point(new FarGround(land, x), down, Fades);
+    public static Vector3 Point(Land land, float x, float down) => Point(new FarGround(land, x), down, Beside);
 
     private static Vector3 Point(FarGround far, float down, float inside)
     {
-        var (x, stands) = (far.X, Maths.SmoothStep(0, 1, inside / Fades));
+        var (x, stands) = (far.X, Maths.SmoothStep(0, 1, inside / Beside));
         // Boulders and gaps along its crest, ledges on its face.
         var crags = 0.4f + 4.2f * (Roughness.At(x * 0.17f, 3 + down * 2) - 0.32f) + 1.6f * (Roughness.At(x * 0.55f + 7, down * 5) - 0.5f);
         var steps = 5 * (Roughness.At(x * 0.2f + 11, down * 4) - 0.5f) + 2.2f * (Roughness.At(x * 0.5f, down * 11 + 5) - 0.5f);
