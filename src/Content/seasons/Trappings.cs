@@ -34,6 +34,9 @@ public sealed class Trappings : Component
 
     private readonly List<Member> patch = [];
     private List<Perches> rocks = [];
+
+    /// <summary>Where the last string of lamps ends.</summary>
+    private float moored = float.MinValue;
     private Random chance = null!;
 
     protected override void FirstFrame()
@@ -72,12 +75,14 @@ public sealed class Trappings : Component
     /// <summary>A string of lamps between two buoys, from which things hang.</summary>
     private void Moor(Entry look, float x)
     {
-        if (!SeaMap.IsWater(new Vector2(x + GarlandWidth / 2, -4), 3)) return;
+        if (!SeaMap.IsWater(new Vector2(x + GarlandWidth / 2, -4), 3) || !SeaMap.IsWater(new Vector2(x + GarlandWidth, -1), 1)) return;
         var room = Bounds.Around(new Vector3(x + GarlandWidth / 2, 0, Behind), new Vector3(GarlandWidth / 2 + SizeOfBuoy, 1, SizeOfBuoy));
         if (rocks.Exists(all => Array.Exists(all.Afloat, other => other.Overlaps(room)))) return;
         var mesh = Bodies.Once("garland " + Season, () => Trinkets.Garland(Array.ConvertAll(look.garland, Colour.Hex), Sag).Build("garland"));
         patch.Add(new Member(mesh, Look, Matrix4x4.CreateScale(GarlandWidth) * Matrix4x4.CreateTranslation(x, 0, Behind)));
-        Put("buoy", new Vector3(x, 0, Behind), new Vector3(SizeOfBuoy));
+        if (x != moored) Put("buoy", new Vector3(x, 0, Behind), new Vector3(SizeOfBuoy));
+        moored = x + GarlandWidth;
+        Put("buoy", new Vector3(moored, 0, Behind), new Vector3(SizeOfBuoy));
         for (var i = 1; i <= HangingOfGarland; i++)
         {
             var along = i / (HangingOfGarland + 1f);

@@ -9,26 +9,29 @@ internal sealed class NearbyEmitter : Component
     /// <summary>It comes from something afloat, which rises for the eye the further away it is.</summary>
     [Stored] public bool IsAfloat;
 
-    private ParticleView? view;
+    private List<ParticleView> views = [];
     private Bounds? stretch;
     private Vector3 home;
 
     public void Follow(float from, float to, float[] depth) =>
         stretch = new Bounds(new Vector3(from, -depth[1], 0), new Vector3(to, -depth[0], 0));
 
-    protected override void FirstFrame() => (view, home) = (Get<ParticleView>(), Thing.Position);
+    protected override void FirstFrame() => (views, home) = (Thing.GetAllBelow<ParticleView>(), Thing.Position);
 
     protected override void Frame()
     {
-        if (!view.Alive() || GameLogic.player is not { } shark) return;
+        if (GameLogic.player is not { } shark) return;
         if (IsAfloat) Thing.Position = home + new Vector3(0, home.Z * CrowdView.SteepnessFrom(GameCamera.position, Stage.Globals.SeaSurface), 0);
         var at = shark.position.XY();
         if (stretch is not { } box)
         {
-            view.Emits = Vector2.DistanceSquared(at, home.XY()) < Near * Near;
+            Emit(Vector2.DistanceSquared(at, home.XY()) < Near * Near);
             return;
         }
-        view.Emits = at == Vector2.Clamp(at, box.Low.XY(), box.High.XY());
-        if (view.Emits) Thing.Position = at.XY0();
+        var isInside = at == Vector2.Clamp(at, box.Low.XY(), box.High.XY());
+        Emit(isInside);
+        if (isInside) Thing.Position = at.XY0();
     }
+
+    private void Emit(bool now) { foreach (var view in views) view.Emits = now; }
 }

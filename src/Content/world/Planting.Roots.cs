@@ -20,10 +20,12 @@ internal sealed partial class Planting
     /// Where the ground falls away before a boulder, it sinks by this share of the fall more than its foot needs: one sees its whole round front
     /// there, and it would seem to lie on the sand like a ball.
     /// </summary>
-    private const float BoulderOnSlope = 0.5f;
+    private const float BoulderOnSlope = 0.5f, BoulderLies = 0.7f, BoulderInSlope = 0.25f;
 
     /// <summary>Behind a place that lies so deep inside the rock the ground ends this far back, where a cave closes.</summary>
     private const float MouthOfCave = 1, EndOfMouth = 10;
+
+    private const int RoundsToFind = 4;
 
     /// <summary>Landmarks that reach further cannot stand on one point.</summary>
     private const float WidestStanding = 6;
@@ -200,7 +202,14 @@ internal sealed partial class Planting
             return true;
         }
         if (sunk > DeepestStone * height * size) return false;
-        if (prop.StartsWith("rock")) sunk = MathF.Min(sunk + BoulderOnSlope * fall, DeepestStone * height * size);
+        if (prop.StartsWith("rock"))
+        {
+            sunk = MathF.Min(sunk + BoulderOnSlope * fall, DeepestStone * height * size);
+            // Upright on a steep slope it would show its hollow underside.
+            var normal = OutOfGround(at, soil);
+            if (normal.Y > 0) Swing(ref pose, Vector3.UnitY, Vector3.Lerp(Vector3.UnitY, normal, BoulderLies).Unit());
+            pose.Translation -= normal * (BoulderInSlope * height * size * Maths.Between(0.95f, 0.75f, normal.Y));
+        }
         else if (Props.IsStone(prop) && radius > SmallestStone) stones.Add(new Vector3(at.X, at.Z, radius));
         pose.M42 -= sunk;
         return true;
@@ -234,10 +243,22 @@ internal sealed partial class Planting
         {
             var at = Vector3.Transform(point, pose);
             var hold = 1 - Maths.SmoothStep(0, 1, Maths.Between(0, 0.6f * usual.High.Y, point.Y));
-            point.Y += hold * (FloorAt(at.X, MathF.Max(at.Z, 0)).Y - FloorAt(foot.X, foot.Z).Y) / size;
+            point.Y += hold * (FloorBelow(at.X, MathF.Max(at.Z, 0)) - foot.Y) / size;
         }
         mesh.MeasureBounds();
         return mesh;
+    }
+
+    /// <summary>The height of the floor at a place behind the play. Where the edge of the land is steep, its ground goes back aslant and comes out beside it.</summary>
+    private float FloorBelow(float x, float z)
+    {
+        var (from, at) = (x, FloorAt(x, z));
+        for (var i = 0; i < RoundsToFind; i++)
+        {
+            from += x - at.X;
+            at = FloorAt(from, z);
+        }
+        return at.Y;
     }
 
     private float FallOfHill(Vector3 at, float radius)

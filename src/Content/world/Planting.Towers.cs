@@ -394,7 +394,9 @@ internal sealed partial class Planting
         if (at.Y < GroundAt(at.X, at.Z).Y + LowestLedge) return;
         var ledge = Posed(at, size, Between(-0.3f, 0.3f) - turn);
         AddToned(line, line.ledge, ledge);
-        perches.Add(at + (BeforeLip * way - new Vector3(0, BelowRim, 0)) * size);
+        // Aside it must not reach beyond the lip, or one would see a string begin in the water.
+        var (rim, lip) = (at - new Vector3(0, BelowRim * size, 0), Reach(Bodies.PropMesh(line.ledge), ledge, at - new Vector3(0, BelowRim / 2 * size, 0), way));
+        perches.Add(rim + new Vector3(lip, 0, BeforeLip * size) * way);
         if (line.grows.Length == 0) return;
         var plant = OnLedge(Pick(line.grows));
         var isBeacon = line.glow >= Shining && IsDark(new Vector2(at.X, at.Y));

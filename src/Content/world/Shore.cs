@@ -143,15 +143,20 @@ internal sealed class Shore
 
     private void Roughen(int point)
     {
-        if (land.IsIsland(points[point])) RaiseCrags(point);
-        else Break(point);
+        var (at, away) = (points[point], land.AwayAt(points[point]));
+        if (!land.IsIsland(at))
+        {
+            Break(at, away, MathF.Max(Maths.Between(0.5f, MostBuried, land.Buried(at)), Maths.Between(0.6f, 0.2f, away.Y)), point);
+            return;
+        }
+        RaiseCrags(point);
+        // Below its beach an island runs out into a thin tip: smooth, that would be a cloth over a stone.
+        Break(at, away, Maths.Between(CragsFrom + 4, CragsFrom + 1, at.Y) * Maths.Between(-0.2f, 0.3f, away.Y), point);
     }
 
     /// <summary>Walls step out and back, and so do floor and roof of a cave, or they would meet in one smooth line.</summary>
-    private void Break(int point)
+    private void Break(Vector2 at, Vector2 away, float bare, int point)
     {
-        var (at, away) = (points[point], land.AwayAt(points[point]));
-        var bare = MathF.Max(Maths.Between(0.5f, MostBuried, land.Buried(at)), Maths.Between(0.6f, 0.2f, away.Y));
         if (bare == 0) return;
         for (var row = 1; row < Depths.Length; row++)
         {

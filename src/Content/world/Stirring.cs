@@ -42,7 +42,8 @@ internal static class Stirring
 
     public static NearbyEmitter Fumes(Thing thing, string preset)
     {
-        ParticleView.AddTo(thing, preset)!.PlaysAtOnce = true;
+        ParticleView.AddTo(thing, preset);
+        foreach (var view in thing.GetAllBelow<ParticleView>()) view.PlaysAtOnce = true;
         return thing.Add<NearbyEmitter>();
     }
 

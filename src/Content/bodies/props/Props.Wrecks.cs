@@ -8,6 +8,7 @@ public static partial class Props
     {
         Solid("liner", Liners.Liner);
         Solid("steamer", Liners.Steamer);
+        Solid("steamer-sinking", Liners.SinkingSteamer);
         Solid("funnel", Liners.Funnel);
         Solid("galleon", static () => SailingShips.Galleon(SailingShips.Striped));
         Solid("galleon-blue", static () => SailingShips.Galleon(SailingShips.Banded));

@@ -54,6 +54,8 @@ public static class Rocks
             var isRoot = r is 0 or rings - 1;
             var middle = new Vector3(-4.1f * cos * (isRoot ? 1.1f : 1), isRoot ? -6 : sin * 5 - 0.6f, 0.7f * (Contour.Noise(seed * 3 + r / 5) - 0.5f));
             var (foot, bed) = (isRoot ? 1 : Maths.Between(2.2f, -0.6f, middle.Y), Contour.Noise(seed * 7 + r));
+            // The sand slopes down from it: where the ground falls away, an even heap would end in a wall.
+            if (!isRoot) middle.Y -= 1.8f * foot * foot * foot * foot;
             if (r > 0) along += isRoot ? 5 : 0.72f;
             for (var c = 0; c <= around; c++)
             {

@@ -54,6 +54,21 @@ public static class Liners
     /// </summary>
     public static Sculptor Steamer()
     {
+        var s = SinkingSteamer();
+        (float X, float Y, float Size, string Tone)[] grown =
+            [(-11, 4, 1.5f, "FF7898"), (-6.9f, 3.9f, 1.8f, "FFB040"), (5.6f, 4, 1.6f, "F85888"), (8.6f, 4.1f, 1.3f, "FFC048"), (11.6f, 4.4f, 1.1f, "B070F0")];
+        foreach (var (x, y, size, tone) in grown)
+        {
+            s.Place = Matrix4x4.CreateTranslation(x, y, -0.7f);
+            s.Add(Plants.Fingers((int)x + 20, 6, Hex(tone) * 0.6f, Hex(tone), size));
+        }
+        s.Place = Matrix4x4.Identity;
+        return s;
+    }
+
+    /// <summary>The same in her last hour.</summary>
+    public static Sculptor SinkingSteamer()
+    {
         var s = new Sculptor { IsFarBehind = true };
         HullOfLiner(s, Hex("2C7484"));
         Colour white = Hex("F0E8D4"), red = Hex("E0502C");
@@ -81,14 +96,6 @@ public static class Liners
             s.Rod(new(x - 0.3f, high - 0.4f, 0), new(x + (x < 0 ? -3.4f : 3), 8.6f, -0.5f), 0.03f, wood * 0.5f, 3);
             s.Rod(new(x - 0.3f, high - 0.3f, 0), new(x + (x < 0 ? 4.6f : -4), 7.4f, 0), 0.03f, wood * 0.5f, 3);
         }
-        (float X, float Y, float Size, string Tone)[] grown =
-            [(-11, 4, 1.5f, "FF7898"), (-6.9f, 3.9f, 1.8f, "FFB040"), (5.6f, 4, 1.6f, "F85888"), (8.6f, 4.1f, 1.3f, "FFC048"), (11.6f, 4.4f, 1.1f, "B070F0")];
-        foreach (var (x, y, size, tone) in grown)
-        {
-            s.Place = Matrix4x4.CreateTranslation(x, y, -0.7f);
-            s.Add(Plants.Fingers((int)x + 20, 6, Hex(tone) * 0.6f, Hex(tone), size));
-        }
-        s.Place = Matrix4x4.Identity;
         return s;
     }
 

@@ -25,10 +25,11 @@ public static class SailingShips
         var s = new Sculptor();
         HullOfGalleon(s);
         s.Rod(new(5.5f, 3.5f, 0), new(9, 5, 0), 0.1f, wood);
-        foreach (var (x, high) in ((float, float)[])[(-4.2f, 9.5f), (-0.4f, 12.5f), (3.4f, 10.5f)])
+        // Its ropes are made fast on deck, the last one on the bowsprit.
+        foreach (var (x, high, end) in ((float, float, float)[])[(-4.2f, 9.5f, 2.4f), (-0.4f, 12.5f, 2.9f), (3.4f, 10.5f, 4.5f)])
         {
             s.Rod(new(x, 2.5f, 0), new(x, high, 0), 0.13f, wood * 0.8f);
-            s.Rod(new(x, high - 0.4f, 0), new(x + 4.5f, 3.6f, 0), 0.03f, wood * 0.5f, 3);
+            s.Rod(new(x, high - 0.4f, 0), new(x + 4.5f, end, 0), 0.03f, wood * 0.5f, 3);
             for (var y = high - 1; y > 6; y -= 3) Rag(s, new(x, y, -0.2f), 1.2f + (high - y) * 0.14f, cloth);
         }
         return Weathered(s);
