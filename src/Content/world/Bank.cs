@@ -44,7 +44,9 @@ internal static class Bank
                 var at = Point(far, down, MathF.Min(x - left, right - x));
                 along += Vector3.Distance(at, last);
                 last = at;
-                maker.Corner(at, Colour.Lerp(land.Map.ToneAt(x).Sand, tone with { A = 0.35f }, Maths.Between(-0.1f, 0.1f, down)), new Vector2(x, along) * Stones);
+                // Sand lies on its top only.
+                var bare = Maths.Between(-0.1f, 0.1f, down);
+                maker.Corner(at, Colour.Lerp(land.Map.ToneAt(x).Sand, tone with { A = 0.35f }, bare), new Vector2(x, along) * Stones);
             }
         }
         for (var i = 0; i + 1 < columns; i++)
@@ -68,6 +70,7 @@ internal static class Bank
         var crags = 0.4f + 4.2f * (Roughness.At(x * 0.17f, 3 + down * 2) - 0.32f) + 1.6f * (Roughness.At(x * 0.55f + 7, down * 5) - 0.5f);
         var steps = 5 * (Roughness.At(x * 0.2f + 11, down * 4) - 0.5f) + 2.2f * (Roughness.At(x * 0.5f, down * 11 + 5) - 0.5f);
         var y = far.Point(FarGround.Begins).Y - High * MathF.Abs(down) * (down < 0 ? 0.8f : 1);
-        return new Vector3(x, y + stands * MathF.Max(crags, 0.3f) - 0.5f * (1 - stands), Crest - Deep * down + stands * steps * Maths.Between(-0.3f, 0.1f, down));
+        var z = Crest - Deep * down + stands * steps * Maths.Between(-0.3f, 0.1f, down);
+        return new Vector3(x, y + float.Lerp(-0.5f, MathF.Max(crags, 0.3f), stands), z);
     }
 }

@@ -249,7 +249,7 @@ internal sealed partial class Planting
         return mesh;
     }
 
-    /// <summary>The height of the floor at a place behind the play. Where the edge of the land is steep, its ground goes back aslant and comes out beside it.</summary>
+    /// <summary>The height of the floor at a place behind the play. Where the edge of the land is steep, its ground goes back aslant.</summary>
     private float FloorBelow(float x, float z)
     {
         var (from, at) = (x, FloorAt(x, z));

@@ -14,7 +14,7 @@ internal sealed partial class Planting
     ];
 
     /// <summary>The hue of the cut rock before it.</summary>
-    private static readonly Colour stoneOfTips = new(0.80f, 0.78f, 1.16f), lightOfTips = Colour.Hex("304060");
+    private static readonly Colour stoneOfTips = new(0.80f, 0.78f, 1.16f), lavaOfTips = new(0.95f, 0.5f, 0.92f), lightOfTips = Colour.Hex("304060");
 
     /// <summary>Stones and plants stick so deep in it, for a size of 1.</summary>
     private const float StoneInTip = 0.35f, PlantInTip = 0.1f;
@@ -47,8 +47,9 @@ internal sealed partial class Planting
     private void StickOut(string prop, Vector2 edge, float size)
     {
         var (away, back) = (land.AwayAt(edge), -Bodies.PropMesh(prop).Low.Z * size + HalfOfShark);
+        var hue = land.Map.name == "VolcanoIsland" ? lavaOfTips : stoneOfTips;
         var look = Props.IsStone(prop)
-            ? Bodies.Once("tip " + land.Map.name, () => Bodies.Stone.OwnCopy().Set("_Color", land.Map.OnStone(stoneOfTips)).Set("_Left", lightOfTips))
+            ? Bodies.Once("tip " + land.Map.name, () => Bodies.Stone.OwnCopy().Set("_Color", land.Map.OnStone(hue)).Set("_Left", lightOfTips))
             : Bodies.PropLook(prop, 0.2f);
         Add(Bodies.PropMesh(prop), look, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(MathF.Atan2(-away.X, away.Y))
             * Matrix4x4.CreateTranslation((edge - (Props.IsStone(prop) ? StoneInTip : PlantInTip) * size * away).XY0() + new Vector3(0, 0, back)));
