@@ -130,6 +130,20 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
+    public void Behind_the_mouth_of_a_cave_broken_rock_hides_the_end_of_the_far_ground()
+    {
+        Run("reef");
+        var (land, banks) = (Land.Of("MainMap"), World.FindAll<MeshView>().FindAll(static view => view.Mesh?.Name == "bank"));
+        foreach (var x in (int[])[-150, -142, 18, 26])
+        {
+            Assert.True(FarGround.IsMouth(land, x));
+            var end = new FarGround(land, x).Point(FarGround.Begins);
+            var near = banks.SelectMany(static bank => bank.Mesh!.Points).Where(at => MathF.Abs(at.X - x) < 1 && at.Z < end.Z).ToList();
+            Assert.True(near.Count > 0 && near.Max(static at => at.Y) > end.Y, $"One sees the ground end at {end}");
+        }
+    }
+
+    [Fact]
     public void Behind_the_shark_lies_light_and_more_of_it_where_the_water_is_dark()
     {
         Run("greatWhite");
