@@ -74,6 +74,18 @@ public sealed class PowersAtWallsTests : WorldGame
         }
     }
 
+    [Fact]
+    public void Whoever_lies_deep_in_rock_is_soon_back_in_the_water()
+    {
+        Run("reef");
+        Put(590, -209);
+        Seconds(1.5f);
+        Put(590, -222);
+        Assert.True(Land.Of("MainMap").OpenAt(Shark.position.XY()) < -3);
+        Until(static () => Land.Of("MainMap").OpenAt(Shark.position.XY()) > 1, 5);
+        AssertSwims();
+    }
+
     [Theory]
     [InlineData("hammerheadEvolved"), InlineData("wereshark")]
     public void A_wall_looks_as_breakable_as_it_is_after_a_power(string shark)
