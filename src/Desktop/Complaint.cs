@@ -1,4 +1,5 @@
 using System.IO;
+using System.Linq;
 using System.Runtime.InteropServices;
 
 namespace SharkTide.Desktop;
@@ -12,6 +13,9 @@ internal static class Complaint
     private const int Parent = -1;
     private const uint ErrorSign = 0x10, OnTop = 0x50000;
 
+    /// <summary>An exception may have a hundred, each broken in two, and the box would hide its own button below the screen.</summary>
+    private const int MostLines = 16;
+
     public static void Tell(string why)
     {
         Console.Error.WriteLine(why);
@@ -21,7 +25,8 @@ internal static class Complaint
     /// <summary>Only where nobody hears the line: a box waits for somebody who closes it.</summary>
     public static void Show(string why)
     {
-        if (OperatingSystem.IsWindows() && Console.OpenStandardError() == Stream.Null) _ = MessageBoxW(0, why, Program.Title, ErrorSign | OnTop);
+        if (!OperatingSystem.IsWindows() || Console.OpenStandardError() != Stream.Null) return;
+        _ = MessageBoxW(0, string.Join('\n', why.Split('\n').Take(MostLines)), Program.Title, ErrorSign | OnTop);
     }
 
     /// <summary>

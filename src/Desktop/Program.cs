@@ -50,7 +50,7 @@ public static class Program
                 default: return Refuse($"What does '{option}' mean?\n\n{Help}");
             }
         }
-        AppDomain.CurrentDomain.UnhandledException += static (_, e) => Complaint.Show($"{e.ExceptionObject}");
+        AppDomain.CurrentDomain.UnhandledException += static (_, e) => Complaint.Show($"游戏出错了，只能关闭。已经保存的进度不会丢失。\n\n{e.ExceptionObject}");
         CannotStartException.Tell = Complaint.Tell;
         if (RoomyStart.Again(args) is { } code) return code;
         try { return Play(profile ?? Preferences.UsualUserFolder, scene ?? Assembling.FirstScene, seed, outside); }
@@ -64,13 +64,16 @@ public static class Program
     private static int Refuse(string why)
     {
         Complaint.FindTerminal();
-        Complaint.Tell(why);
+        Complaint.Tell($"游戏的启动参数有误，请直接打开游戏。\n{why}");
         return 2;
     }
 
     private static int Play(string? profile, string scene, int seed, List<string> outside)
     {
-        if (profile == null) throw new CannotStartException("There is no home folder to save in. Name a folder with --profile DIR.");
+        if (profile == null)
+            throw new CannotStartException("找不到可以保存进度的文件夹。", "There is no home folder to save in. Name a folder with --profile DIR.");
+        if (!System.IO.Directory.Exists(GameData.Folder))
+            throw new CannotStartException("游戏文件不完整，请把下载的文件全部解压后再打开。", $"There is no folder {GameData.Folder}.");
         using var held = ProfileLock.Take(profile);
         using var endings = new Endings();
         Preferences.UserFolder = profile;

@@ -194,6 +194,8 @@ public sealed class PictureTests : FreshGame, IDisposable
     [InlineData(0, true)]
     [InlineData(4, false)]
     [InlineData(4, true)]
+    [InlineData(64, false)] // No driver has so many samples.
+    [InlineData(64, true)]
     public void Pictures_stand_upright_and_near_things_hide_far_ones(int smoothing, bool withPasses)
     {
         Stage.Smoothing = smoothing;

@@ -17,6 +17,15 @@ public sealed class WindowShapeTests : FreshGame
         Assert.Equal(new WindowShape(width, height), WindowShape.Read());
     }
 
+    [Theory]
+    [InlineData(2, 3840, 2160, 2560, 1440)]
+    [InlineData(1, 3840, 2160, 1280, 720)]
+    [InlineData(1.5f, 1920, 1080, 1536, 864)]
+    [InlineData(1.5f, 1366, 768, 1280, 720)]
+    [InlineData(2, 0, 0, 1280, 720)]
+    public void The_first_window_takes_the_scale_of_the_screen_if_that_has_room(float scale, int screenWidth, int screenHeight, int width, int height) =>
+        Assert.Equal(new WindowShape(width, height), WindowShape.Usual.Scaled(scale, screenWidth, screenHeight));
+
     [Fact]
     public void A_full_screen_keeps_the_size_that_the_window_goes_back_to()
     {

@@ -155,6 +155,9 @@ public sealed class DriveTests : FreshGame
     public void A_script_may_begin_by_playing() => Assert.Empty(Faults(["play 2 good", "expect state = InGame"]));
 
     [Fact]
+    public void Nobody_waits_for_the_menu_of_a_game_that_is_being_closed() => GameCommands.OpenMenu(static _ => Window.WantsToClose = true);
+
+    [Fact]
     public void A_run_follows_on_a_finished_one_and_on_one_that_is_still_on() => Assert.Empty(Faults(
         ["run reef", "step 9", "die", "run mako", "expect Player.SharkType = mako", "run kraken", "expect runs = 3", "set charge 40", "expect charge = 40"]));
 

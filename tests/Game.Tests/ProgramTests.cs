@@ -6,7 +6,7 @@ namespace SharkTide.GameTests;
 /// <summary>The program, where it must not begin.</summary>
 public sealed class ProgramTests : FreshGame
 {
-    private static (int Code, string FirstLine) Start(params string[] words)
+    private static (int Code, string Said) Start(params string[] words)
     {
         var start = new ProcessStartInfo("dotnet", [typeof(Desktop.Program).Assembly.Location, .. words]) { RedirectStandardError = true };
         (start.Environment["DISPLAY"], start.Environment["HOME"]) = (":987", "/dev/null/home");
@@ -14,7 +14,7 @@ public sealed class ProgramTests : FreshGame
         using var game = Process.Start(start)!;
         var said = game.StandardError.ReadToEnd();
         game.WaitForExit();
-        return (game.ExitCode, said.Split('\n')[0]);
+        return (game.ExitCode, said);
     }
 
     [Theory]
@@ -27,7 +27,8 @@ public sealed class ProgramTests : FreshGame
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Other systems always have a screen and a home");
         var ended = Start(Array.ConvertAll(words.Split(' '), static word => word == "PROFILE" ? Profile : word));
-        Assert.Contains(complaint, ended.FirstLine);
+        Assert.Contains(complaint, ended.Said);
+        Assert.Matches("^[一-龥].*。\n", ended.Said);
         Assert.Equal(code, ended.Code);
     }
 
@@ -37,7 +38,7 @@ public sealed class ProgramTests : FreshGame
         using (ProfileLock.Take(Profile))
         {
             var before = Directory.GetFileSystemEntries(Profile);
-            Assert.Contains("already running", Start("--profile", Profile).FirstLine);
+            Assert.Contains("already running", Start("--profile", Profile).Said);
             Assert.Equal(before, Directory.GetFileSystemEntries(Profile));
             Assert.Equal((true, false), (ProfileLock.HasKnocked(), ProfileLock.HasKnocked()));
         }

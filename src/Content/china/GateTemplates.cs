@@ -37,7 +37,7 @@ internal static class GateTemplates
         body.titleIconRoot = MessageBodies.TitleIcons(root);
         body.tipUp = MessageBodies.Text(root, Side.Top.At(0, 0), new Vector2(Width, 104), "TipUp");
         var rewards = body.rewards = Ui.Full(root, "Rewards").Thing;
-        Frames.Text(rewards, TextKey.autonymReward, 32, Side.Top.At(0, -102), new Vector2(Width, 44), Texts.Golden);
+        body.heading = Frames.Text(rewards, TextKey.autonymReward, 32, Side.Top.At(0, -102), new Vector2(Width, 44), Texts.Golden);
         body.coins = Tile(rewards, -1, Atlas.GetChestOfCoins(0));
         Tile(rewards, 0, IconOf(RewardSkin)).Thing.Add<UILocalizePro>().key = "QZM_REALNAME_REWARD_SHARKSKIN_NAME";
         body.shopItems = Tile(rewards, 1, IconOf(RewardItem));

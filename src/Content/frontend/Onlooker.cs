@@ -24,8 +24,7 @@ internal sealed class Onlooker : Component
     }
 
     /// <summary>The current one may be a secret that he only looks at in the menu.</summary>
-    private static SharkType Own(SharkStats sharks) => sharks.CurrentStats is { isSecretShark: true, m_lastVisibility: SecretSharkVisibility.relic }
-        ? sharks.lastPlayedBasicShark : sharks.currentShark;
+    private static SharkType Own(SharkStats sharks) => sharks.CurrentStats.IsSecret ? sharks.lastPlayedBasicShark : sharks.currentShark;
 
     protected override void Frame()
     {

@@ -10,6 +10,8 @@ internal static class MenuEntries
 
     private const float Disc = 92;
 
+    private static readonly Rect discAndCaption = new(-56, -58, 112, 110);
+
     public static readonly Skin Violet = Coloured("E9A6FF", "9A3FE6", "6420A8", "46147C");
     public static readonly Skin Teal = Coloured("7CF2DA", "14A9A6", "0A7379", "07545C");
 
@@ -35,6 +37,7 @@ internal static class MenuEntries
         var thing = place.Make(parent, name).Thing;
         var button = thing.Add<Button>();
         if (handler != null) button.Clicked += handler;
+        button.Framed = discAndCaption;
         Ui.Panel(thing, glass, new Vector2(0, 12), new Vector2(Disc), "Disc");
         Ui.Image(thing, icon, new Vector2(0, 14), new Vector2(68), "Image_Icon").IsTouchable = false;
         Frames.Text(thing, key, 26, new Vector2(0, -46), new Vector2(132, 36), name: "Caption");

@@ -29,6 +29,7 @@ public sealed class AreaMap
         public string name = "";
         public Vector2[] line = [];
         public float radius = 8;
+        public Colour water = Colour.Clear;
     }
 
     public sealed class Current

@@ -17,12 +17,15 @@ public readonly struct FarGround
 
     private const float Shallowest = -7, Crown = 12;
 
+    /// <summary>The first corner behind the end of the mantles lies no further below that, or one would see them end in a ruled line.</summary>
+    private const float BehindMantles = 43, BelowMantles = 0.25f;
+
     /// <summary>What one sees of it lies mostly at this depth.</summary>
     public const float Middle = 52;
 
     /// <summary>It has its corners so many metres apart, and at these depths.</summary>
     public const int Step = 6;
-    public static readonly float[] Depths = [Foot, Shade, Begins, 43, 52, 64, 80, 100, 128];
+    public static readonly float[] Depths = [Foot, Shade, Begins, BehindMantles, 52, 64, 80, 100, 128];
 
     /// <summary>A floor so deep inside the rock lies in the mouth of a cave. The hills go on past that, from both its sides.</summary>
     private const float InMouth = 2, BesideMouth = 4, WidestMouth = 40;
@@ -63,8 +66,8 @@ public readonly struct FarGround
         var (left, right) = (new FarGround(land, land.Left + column * Step), new FarGround(land, land.Left + (column + 1) * Step));
         var (aside, back) = ((x - land.Left) / Step - column, Maths.Between(near, far, z));
         // Each square is cut in two from its near left corner.
-        var (low, high) = (left.Point(near).Y, right.Point(far).Y);
-        var corner = aside > back ? right.Point(near).Y : left.Point(far).Y;
+        var (low, high) = (left.Corner(near).Y, right.Corner(far).Y);
+        var corner = aside > back ? right.Corner(near).Y : left.Corner(far).Y;
         return new Vector3(x, aside > back ? low + aside * (corner - low) + back * (high - corner) : low + back * (corner - low) + aside * (high - corner), z);
     }
 
@@ -75,6 +78,14 @@ public readonly struct FarGround
         if (over <= 0) return height;
         var high = Crown * (1 - MathF.Exp(-over / Crown));
         return Shallowest - Crown + high * (0.7f + 0.3f * Roughness.At(X * 0.06f, 7));
+    }
+
+    /// <summary>The same where it is seen to have a corner.</summary>
+    public Vector3 Corner(float z)
+    {
+        var at = Point(z);
+        if (z != BehindMantles || bank > 0) return at;
+        return at with { Y = MathF.Max(at.Y, Shore.Of(land).Behind(land.FloorEdge(X), Shore.Depths[^1]).Y - BelowMantles) };
     }
 
     public Vector3 Point(float z)

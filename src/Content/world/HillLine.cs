@@ -20,7 +20,7 @@ internal sealed class HillLine : Component
     {
         var now = AreaTransitionManager.Instance is { } areas ? areas.currentArea : Area.MainMap;
         if (land == null || area != now) land = Land.Of((area = now) is Area.None ? "MainMap" : now.ToString());
-        Stage.Globals.Tone = land.Map.WaterAt(GameCamera.positionX, GameCamera.positionY);
+        Stage.Globals.Tone = land.WaterAt(new Vector2(GameCamera.positionX, GameCamera.positionY));
         // Bright haze below and darkness above tell near from far where no sun does.
         var glow = land.Map.GlowAt(GameCamera.positionX);
         if (glow.A > 0) Stage.Globals.GroundLight = glow.WithAlpha(glow.A * Maths.Between(-Dim, -Dark, GameCamera.positionY));

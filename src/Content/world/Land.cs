@@ -18,6 +18,9 @@ public sealed class Land
     /// <summary>Land so near to the outline of an island is its own; the floor is much further away.</summary>
     private const float IslandShore = 6;
 
+    /// <summary>A cave becomes a hall where its middle lies so deep in the rock, beyond its own width; its hue begins sooner and changes over a longer way.</summary>
+    private const float HallFrom = 3, Hall = 13, HueFrom = -2, Hue = 16;
+
     [Cache] private static readonly ConcurrentDictionary<string, Lazy<Land>> known = new();
 
     public readonly AreaMap Map;
@@ -104,9 +107,7 @@ public sealed class Land
         var least = float.MaxValue;
         for (var i = isClosed ? 0 : 1; i < line.Length; i++)
         {
-            var (a, b) = (line[i == 0 ? line.Length - 1 : i - 1], line[i]);
-            var along = Math.Clamp(Vector2.Dot(p - a, b - a) / (b - a).LengthSquared(), 0, 1);
-            least = MathF.Min(least, Vector2.DistanceSquared(p, a + (b - a) * along));
+            least = MathF.Min(least, Vector2.DistanceSquared(p, NearestOn(line[i == 0 ? line.Length - 1 : i - 1], line[i], p)));
         }
         return MathF.Sqrt(least);
     }
@@ -163,16 +164,47 @@ public sealed class Land
     public float Buried(Vector2 p) => -Solid(Math.Clamp((int)MathF.Round(p.X) - Left, 0, Columns - 1), p, out _);
 
     /// <summary>Half the width of the nearest cave; 0 when none is near.</summary>
-    public float CaveWidth(Vector2 p)
+    public float CaveWidth(Vector2 p) => CaveAt(p)?.radius ?? 0;
+
+    /// <summary>How much a cave is a hall there: not at its mouths, where one would see its haze end in the open water. One without a hue is none.</summary>
+    public float HallAt(Vector2 p) => InsideCave(p, HallFrom, Hall).Share;
+
+    /// <summary>The hue of the water at a place; alpha says how much of it. Each cave has its own.</summary>
+    public Colour WaterAt(Vector2 p)
     {
-        var (width, least) = (0f, float.MaxValue);
+        var (open, (hue, share)) = (Map.WaterAt(p.X, p.Y), InsideCave(p, HueFrom, Hue));
+        return share > 0 ? Colour.Lerp(open, hue, share) : open;
+    }
+
+    private (Colour Hue, float Share) InsideCave(Vector2 p, float from, float to)
+    {
+        if (CaveAt(p) is not { water.A: > 0 } cave) return default;
+        return (cave.water, Maths.SmoothStep(0, 1, Maths.Between(cave.radius + from, cave.radius + to, Buried(NearestOn(cave.line, p)))));
+    }
+
+    private static Vector2 NearestOn(Vector2[] line, Vector2 p)
+    {
+        var nearest = line[0];
+        for (var i = 1; i < line.Length; i++)
+        {
+            var at = NearestOn(line[i - 1], line[i], p);
+            if (Vector2.DistanceSquared(p, at) < Vector2.DistanceSquared(p, nearest)) nearest = at;
+        }
+        return nearest;
+    }
+
+    private static Vector2 NearestOn(Vector2 a, Vector2 b, Vector2 p) => a + (b - a) * Math.Clamp(Vector2.Dot(p - a, b - a) / (b - a).LengthSquared(), 0, 1);
+
+    private AreaMap.Cave? CaveAt(Vector2 p)
+    {
+        var (nearest, least) = (default(AreaMap.Cave), float.MaxValue);
         for (var i = 0; i < caveBoxes.Length; i++)
         {
             if (!IsIn(caveBoxes[i], p)) continue;
             var away = DistanceTo(Map.caves[i].line, p, isClosed: false);
-            if (away < least) (width, least) = (Map.caves[i].radius, away);
+            if (away < least) (nearest, least) = (Map.caves[i], away);
         }
-        return width;
+        return nearest;
     }
 
     /// <summary>The land here belongs to an island, not to the floor.</summary>

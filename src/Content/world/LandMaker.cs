@@ -96,7 +96,7 @@ internal sealed class LandMaker(Land land)
 
     private Mesh MakeMantle()
     {
-        foreach (var (from, to) in rims) Weave(ColumnOf(from), ColumnOf(to));
+        foreach (var (from, to) in rims) Weave(ColumnOf(from), ColumnOf(to), Math.Max(EndOf(from), EndOf(to)));
         var mesh = mantle.Build("mantle");
         // What two squares share, or two corners almost in one place, has the same light on both sides, or there would be a seam.
         foreach (var (point, start) in columns) for (var k = 0; k < Shore.Depths.Length; k++) mesh.Normals[start + k] = shore.Facing(point, k);
@@ -118,9 +118,17 @@ internal sealed class LandMaker(Land land)
         return columns[point] = start;
     }
 
-    private void Weave(int from, int to)
+    /// <summary>The last row that is seen: a cave is closed before the others.</summary>
+    private int EndOf(int point)
     {
-        for (var k = 0; k + 1 < Shore.Depths.Length; k++) mantle.Quad(from + k, to + k, to + k + 1, from + k + 1);
+        var row = Shore.Depths.Length - 1;
+        if (!land.IsIsland(shore[point])) while (row > 1 && shore.Corner(point, row).Z - shore.Corner(point, row - 1).Z < 0.01f) row--;
+        return row;
+    }
+
+    private void Weave(int from, int to, int end)
+    {
+        for (var k = 0; k < end; k++) mantle.Quad(from + k, to + k, to + k + 1, from + k + 1);
     }
 
     // ---- what stops the shark

@@ -180,9 +180,34 @@ public static class LandScenes
         for (var k = 0; k < row; k++) before[^(row - k)] = next[k] = (before[^(row - k)].Direction + next[k].Direction).Unit();
     }
 
-    /// <summary>A place on the wall that closes a cave behind the play.</summary>
-    public static Vector3 OnBackWall(float x, float y) =>
-        new(x, y, 39 - 16 * Roughness.At(x * 0.07f, y * 0.09f) - 5 * Roughness.At(x * 0.21f, y * 0.25f));
+    /// <summary>
+    /// The wall that closes a cave behind the play has gates, so many metres from one to the next, and so wide and high as a share of the way there and
+    /// up to the roof. Solid rock lies around them, and they are lost in the haze: one looks into more halls.
+    /// </summary>
+    private const float Gates = 46, HalfOfGate = 0.42f, HeightOfGate = 0.46f, GateLies = 41, InFrontOfGates = 26, BelowFloor = 8, AboveRoof = 14;
+
+    /// <summary>Where a place lies, from the middle of the nearest gate: 1 is its edge.</summary>
+    private static Vector2 FromGate(AreaMap map, float x, float y)
+    {
+        var (middle, floor, roof) = ((map.from + map.to) / 2, AreaMap.HeightOf(map.floor, x), AreaMap.HeightOf(map.ceiling, x));
+        var gate = Math.Clamp(MathF.Round((x - middle) / Gates), -1, 1);
+        return new((x - middle - gate * Gates) / (HalfOfGate * Gates), (y - (floor + roof) / 2) / (HeightOfGate * (roof - floor)));
+    }
+
+    private static float InGate(AreaMap map, float x, float y)
+    {
+        var (at, rough) = (FromGate(map, x, y), Roughness.At(x * 0.06f, y * 0.07f) - 0.5f);
+        return Maths.SmoothStep(0, 1, Maths.Between(1.25f, 0.5f, MathF.Sqrt(at.X * at.X + MathF.Pow(at.Y, 4)) + 0.8f * rough));
+    }
+
+    /// <summary>A place on that wall.</summary>
+    public static Vector3 OnBackWall(AreaMap map, float x, float y)
+    {
+        var wall = 33 - 12 * Roughness.At(x * 0.07f, y * 0.09f) - 5 * Roughness.At(x * 0.21f, y * 0.25f);
+        return new(x, y, float.Lerp(wall, GateLies, InGate(map, x, y)));
+    }
+
+    public static float LostOnBackWall(Vector3 at) => Maths.SmoothStep(0, 1, Maths.Between(29, 38, at.Z));
 
     /// <summary>What grows on so large a wall covers it in wide patches, each with its own faint light.</summary>
     private static Colour GrownOver(Colour rock, float x, float y)
@@ -195,16 +220,20 @@ public static class LandScenes
     /// <summary>Rough rock that leans towards the play above and below.</summary>
     private static Mesh MakeBackWall(AreaMap map)
     {
-        var maker = new MeshMaker();
-        const int step = 5;
-        var (columns, rows) = ((int)(map.to - map.from) / step + 1, (int)(map.top - map.bottom) / step + 1);
+        var (maker, lost) = (new MeshMaker(), new List<Vector2>());
+        const float step = 3.5f;
+        var middle = (map.from + map.to) / 2;
+        var (low, high) = (AreaMap.HeightOf(map.floor, middle) - BelowFloor, AreaMap.HeightOf(map.ceiling, middle) + AboveRoof);
+        var (columns, rows) = ((int)((map.to - map.from) / step) + 2, (int)((high - low) / step) + 2);
         for (var i = 0; i < columns; i++)
             for (var k = 0; k < rows; k++)
             {
-                var (x, y) = (map.from + i * step, map.bottom + k * step);
-                var at = OnBackWall(x, y);
+                var (x, y) = (map.from + i * step, low + k * step);
+                var at = OnBackWall(map, x, y);
                 // Its pattern lies on it as one sees it: laid through its bumps it would be drawn out to streaks.
-                maker.Corner(at, GrownOver(map.ToneAt(x).Rock * 0.8f, x, y) with { A = 0 }, new Vector2(x + 0.3f * at.Z, 1.3f * (y - map.bottom) + 1));
+                var back = MathF.Max(0, at.Z - InFrontOfGates) * FromGate(map, x, y);
+                maker.Corner(at, GrownOver(map.ToneAt(x).Rock * 0.8f, x, y) with { A = 0 }, new Vector2(x, 1.3f * (y - map.bottom) + 20) - back);
+                lost.Add(new Vector2(LostOnBackWall(at), 0));
             }
         for (var i = 0; i + 1 < columns; i++)
             for (var k = 0; k + 1 < rows; k++)
@@ -213,6 +242,7 @@ public static class LandScenes
                 maker.Quad(a, a + rows, a + rows + 1, a + 1);
             }
         var mesh = maker.Build("back wall");
+        mesh.SecondCoordinates = lost.ToArray();
         mesh.KeepsShape = true;
         return mesh;
     }
@@ -232,7 +262,7 @@ public static class LandScenes
             last = far.Point(FarGround.Middle);
             foreach (var z in FarGround.Depths)
             {
-                var at = far.Point(z);
+                var at = far.Corner(z);
                 maker.Corner(at, far.ToneAt(z), new Vector2(along, z * Shore.Foreshortened + (at.Y - land.Bottom) * 0.5f));
             }
         }

@@ -1,5 +1,7 @@
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
+using SharkTide.Content.bodies.props.plants;
+using SharkTide.Content.bodies.props.stone;
 using SharkTide.Content.spawning;
 using Member = SharkTide.Engine.CrowdView.Member;
 
@@ -22,6 +24,9 @@ internal sealed partial class Planting
     private const float RootsOfTree = 2;
 
     private const float MostSlanted = 1.5f;
+
+    /// <summary>So much of its height may lie in the floor of a cave, which rises behind the play.</summary>
+    private const float DeepestInCave = 0.2f;
 
     /// <summary>How wide the neck of a stone head is, for a size of 1.</summary>
     private const float NeckOfIdol = 1.4f;
@@ -50,7 +55,11 @@ internal sealed partial class Planting
                 if (prop == "fire-mountain") Bury(pose);
                 // What hangs in the sky stays over the horizon, too, when seen from below.
                 isAfloat = mark.on == Landmark.Place.water || mark.on == Landmark.Place.free && pose.M42 > 0;
+                isInCave = mark.on is Landmark.Place.cave or Landmark.Place.vault or Landmark.Place.hall || prop.StartsWith("dripstone")
+                    || land.Map.isClosed && Props.IsHewn(prop)
+                    || mark.on == Landmark.Place.free && pose.M43 < Slope.HallDepth && land.Buried(pose.Translation.XY()) > MouthOfCave;
                 if (mark.on == Landmark.Place.floor && (mark.up == 0 || IsCrystal(prop))) { if (!PutDown(mark, prop, x, ref pose)) continue; }
+                else if (mark.on == Landmark.Place.cave) { if (!PutInCave(mark, prop, x, ref pose)) continue; }
                 else
                 {
                     if (mark.on == Landmark.Place.floor && IsShip(prop)) LayDown(prop, ref pose);
@@ -68,12 +77,15 @@ internal sealed partial class Planting
                 if (room.Size.Y > Large) large.Add(room);
                 if (mark.on == Landmark.Place.floor && room.Size.X > Large && !IsHead(prop)) ClearStones(room);
                 if (mark.on == Landmark.Place.floor && room.Size.Y > Large && !Array.Exists(caps, prop.StartsWith)) ClearCaps(mesh, pose);
+                // Of a mushroom in a knoll one would see half a cap, and no stem.
+                if (prop == "knoll") ClearCaps(mesh, pose);
                 if (mark.on is Landmark.Place.water or Landmark.Place.free) (mark.drifts ? loose : moored).Add(room);
                 if (Props.IsIce(prop) && room.Size.Y > Large) ice.Add(room);
                 Enliven(mark, mesh, pose, root);
                 isAfloat = false;
             }
         }
+        isInCave = false;
     }
 
     /// <summary>Corals of the towers nearby grow on top of an arch.</summary>
@@ -83,7 +95,7 @@ internal sealed partial class Planting
         if (line == null) return;
         for (var side = -1; side <= 1; side++)
         {
-            var at = Vector3.Transform(new Vector3(1.6f * side, Wrecks.HeightOfArch - 0.4f * MathF.Abs(side), 0), arch.Pose);
+            var at = Vector3.Transform(new Vector3(1.6f * side, Rocks.HeightOfArch - 0.4f * MathF.Abs(side), 0), arch.Pose);
             Overgrow(line, arch, at, new Vector2(1.6f, 0.8f), 4);
         }
     }
@@ -93,10 +105,11 @@ internal sealed partial class Planting
     {
         var (soil, size) = (land.FloorEdge(x), new Vector3(pose.M21, pose.M22, pose.M23).Length());
         if (Props.IsStone(prop)) Submerge(prop, ref pose, ref size);
+        if (mark.count > 1 && Props.IsStone(prop) && ReachesMouth(x, FootOf(prop).Reach * size)) return false;
         if (!Props.IsStone(prop) && !Props.IsTower(prop) && FootOf(prop).Reach * size > WidestStanding)
         {
             var draped = Drape(prop, pose);
-            Add(draped, Bodies.PropLook(prop, mark.glow), pose);
+            Add(draped, isInCave ? LookInCave(prop, mark.glow) : Bodies.PropLook(prop, mark.glow), pose);
             Darken(draped, pose, pose.Translation, size, soil);
             return true;
         }
@@ -117,6 +130,23 @@ internal sealed partial class Planting
         if (!Props.IsTower(prop)) Darken(Bodies.PropMesh(prop), pose, foot, size, soil);
         // Where the ground falls away, one would see the neck of a head end above the sand.
         if (prop == "idol") Scatter("rubble", pose.Translation, NeckOfIdol * size);
+        return true;
+    }
+
+    /// <summary>Beside the mouth of a cave the ground breaks off behind the play as well, and a wide foot would hang over the hole.</summary>
+    private bool ReachesMouth(float x, float reach) => FarGround.IsMouth(land, x - reach) || FarGround.IsMouth(land, x + reach);
+
+    /// <summary>Lets it down into the floor of a cave. One of many is left out where that is too steep.</summary>
+    private bool PutInCave(Landmark mark, string prop, float x, ref Matrix4x4 pose)
+    {
+        Vector3 Floor(float aside, float z) => FloorOfCave(x + aside, MathF.Max(z, 0));
+        var ((reach, _, height), size, foot) = (FootOf(prop), new Vector3(pose.M21, pose.M22, pose.M23).Length(), pose.Translation);
+        var (radius, most) = (reach * size, DeepestInCave * height * size);
+        var fall = foot.Y - MathF.Min(Floor(0, foot.Z - radius).Y, MathF.Min(Floor(-radius, foot.Z).Y, Floor(radius, foot.Z).Y));
+        if (fall > 2 * most && mark.count > 1) return false;
+        pose.M42 -= Math.Clamp(fall, 0, most);
+        Add(prop, mark.glow, pose);
+        Darken(Bodies.PropMesh(prop), pose, foot, size, Floor(0, 0).XY());
         return true;
     }
 
@@ -202,7 +232,8 @@ internal sealed partial class Planting
 
     private static bool IsHead(string prop) => prop.StartsWith("reef-head");
 
-    private static bool IsShip(string prop) => prop is "galleon" or "steamer";
+    /// <summary>A part of one lies on the ground like a whole one.</summary>
+    private static bool IsShip(string prop) => prop is "steamer" or "junk" or "funnel" || prop.StartsWith("galleon") || prop.StartsWith("wreck");
 
     private static bool IsCrystal(string prop) => prop.StartsWith("crystals");
 
@@ -217,6 +248,9 @@ internal sealed partial class Planting
             Landmark.Place.free => new Vector3(x, mark.y.Length == 0 ? 0 : Among(mark.y), z),
             Landmark.Place.floor => GroundAt(x, z),
             Landmark.Place.roof => RoofAt(x, z) + new Vector3(0, RootInRoof * size, 0),
+            Landmark.Place.cave => FloorOfCave(x, z),
+            Landmark.Place.hall => (FloorOfCave(x, z) + RoofAbove(LowestCaveAt(x), z)) / 2,
+            Landmark.Place.vault => RoofAbove(LowestCaveAt(x), z) + new Vector3(0, RootInRoof * size, 0),
             _ => shore.Behind(new Vector2(x, land.GroundBelow(new Vector2(x, land.Map.top - 1))), z),
         };
         at.Y += mark.up - (mark.on <= Landmark.Place.floor ? 0.06f * size : 0);
@@ -239,10 +273,21 @@ internal sealed partial class Planting
         fumes.Add((pose, smoke));
     }
 
-    /// <summary>What closes the water above the floor, so far behind the play.</summary>
-    private Vector3 RoofAt(float x, float z)
+    /// <summary>The middle of a cave, of the lower one where two lie above each other.</summary>
+    private Vector2 LowestCaveAt(float x)
     {
-        var edge = land.FloorEdge(x) + new Vector2(0, AboveFloor);
+        var lowest = land.FloorEdge(x);
+        foreach (var middle in CavesAt(x)) if (middle.Y < lowest.Y) lowest = middle;
+        return lowest;
+    }
+
+    private Vector3 FloorOfCave(float x, float z) => shore.Behind(new Vector2(x, land.GroundBelow(LowestCaveAt(x))), z);
+
+    /// <summary>What closes the water above the floor, so far behind the play.</summary>
+    private Vector3 RoofAt(float x, float z) => RoofAbove(land.FloorEdge(x) + new Vector2(0, AboveFloor), z);
+
+    private Vector3 RoofAbove(Vector2 edge, float z)
+    {
         while (edge.Y < land.Map.top && land.OpenAt(edge) > 0) edge.Y += 0.25f;
         return shore.Behind(edge, z);
     }

@@ -6,7 +6,7 @@ namespace SharkTide.Content.world;
 internal sealed partial class Planting
 {
     /// <summary>So deep below the edge it lies on average, and at least; so far around it the edge is evened for it.</summary>
-    private const float SerpentBelow = 2.5f, SerpentDeeper = 1.7f, SerpentEvens = 7;
+    private const float SerpentBelow = 1.9f, SerpentDeeper = 1.35f, SerpentEvens = 7;
 
     /// <summary>How large its bones are from the head to the tail, and which of them bear ribs.</summary>
     private static readonly Curve girthOfSerpent = Contour.Through((0, 0.85f), (0.12f, 0.9f), (0.4f, 1.35f), (0.7f, 0.95f), (1, 0.25f));
@@ -32,10 +32,9 @@ internal sealed partial class Planting
             var prop = x == head ? "serpent-head" : share is > FirstRib and < LastRib ? "serpent-rib" : "serpent-spool";
             x += size * way.X / way.Length();
             // Where there is too little stone, its bones were lost.
-            if (land.OpenAt(at) > -RockAround) continue;
-            buried.Add((at, size));
-            if (share == 0) Bare(at - new Vector2(LengthOfHead / 2, 0), new Vector2(LengthOfHead / 2, 2));
-            Bare(at, new Vector2(0.6f * size, 2 * size));
+            if (land.OpenAt(at) > -StoneAround - 0.5f * size) continue;
+            buried.Add((at - new Vector2(0, 0.8f * size), new Vector2(0.5f, 1.6f) * size));
+            if (share == 0) buried.Add((at - new Vector2(LengthOfHead / 2, 0), new Vector2(LengthOfHead / 2, 1.5f)));
             Add(prop, 0, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(MathF.Atan2(way.Y, way.X)) * Matrix4x4.CreateTranslation(at.XY0()));
         }
     }

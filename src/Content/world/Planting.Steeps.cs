@@ -12,31 +12,60 @@ internal sealed partial class Planting
     /// <summary>Seen from its end, this would be a pipe that comes out of the stone.</summary>
     private const string Pipe = "tubes";
 
-    /// <summary>The second and the third bed of a shelf with a radius of 1 stand out here, and plants on them are so far apart.</summary>
-    private static readonly float[] bedsOfShelf = [-0.24f, -0.47f];
-    private const float PlantsOnShelf = 0.8f, WidestTurn = 0.95f;
+    /// <summary>The beds below the first one of a shelf with a radius of 1 stand out here, and plants on them are so many metres apart.</summary>
+    private static readonly float[] bedsOfShelf = [-0.24f, -0.47f, -0.76f];
+    private const float PlantsOnShelf = 9, WidestTurn = 0.95f;
+
+    /// <summary>From this radius on the rims of its first two beds bear tufts of their own, so far from its middle, and so wide.</summary>
+    private const float WideShelf = 14;
+    private static readonly float[] onRims = [0.84f, 1.07f];
+    private const int PlantsInTuft = 3;
+    private static readonly Vector2 tuftOnRim = new(2, 0.8f);
+
+    /// <summary>Lanterns hang below a shelf, and a pool of lava on a wall would pour out.</summary>
+    private static readonly string[] notOnShelf = ["lanterns", "lava", Pipe];
 
     /// <summary>Who swims before a shelf sees the edge of it, large and bare. It takes no part in chance, so the towers stand where they always did.</summary>
     private void ClotheShelf(Skyline line, in Matrix4x4 shelf, float rock)
     {
         if (line.grows.Length == 0) return;
-        var others = random;
+        var (others, apart) = (random, PlantsOnShelf / rock);
         random = new Random((int)(shelf.M41 * 13 + shelf.M42));
         foreach (var bed in bedsOfShelf)
-            for (var turn = -WidestTurn + Between(0, PlantsOnShelf); turn < WidestTurn; turn += PlantsOnShelf * Between(0.6f, 1.4f))
+            for (var turn = -WidestTurn + Between(0, apart); turn < WidestTurn; turn += apart * Between(0.6f, 1.4f))
             {
                 var plant = Pick(line.grows);
-                // Lanterns hang below it.
-                if (plant.StartsWith("lanterns") || plant.StartsWith(Pipe)) continue;
+                if (Array.Exists(notOnShelf, plant.StartsWith)) continue;
                 var (sin, cos) = MathF.SinCos(turn);
                 var (axis, way) = (shelf.Translation + new Vector3(0, bed * rock, 0), new Vector3(sin, 0, -cos * ShelfDepth).Unit());
                 var (reach, size) = (Reach(Bodies.PropMesh("terrace"), shelf, axis, way), Between(1.8f, 2.8f));
                 if (reach == 0) continue;
                 isSpare = true;
-                Add(OnLedge(plant), line.glow, plant.StartsWith("fan-") ? Spread(axis + way * reach, size) : Facing(axis + way * reach, size));
+                Add(OnLedge(plant), line.glow, OnWall(plant, axis + way * reach, size));
             }
+        if (rock >= WideShelf) CrownRim(line, shelf, apart);
         (random, isSpare) = (others, false);
     }
+
+    /// <summary>Tufts along the edge of a wide one: its sand alone would be a bare slab.</summary>
+    private void CrownRim(Skyline line, in Matrix4x4 shelf, float apart)
+    {
+        var terrace = Bodies.PropMesh("terrace");
+        for (var turn = -WidestTurn + Between(0, apart); turn < WidestTurn; turn += apart * Between(0.7f, 1.3f))
+        {
+            var (sin, cos) = MathF.SinCos(turn);
+            foreach (var away in onRims)
+            {
+                var at = Vector3.Transform(new Vector3(sin, 0, -cos) * away, shelf);
+                at.Y = TopOf(terrace, shelf, at);
+                Overgrow(line, (terrace, shelf), at, tuftOnRim, PlantsInTuft);
+            }
+        }
+    }
+
+    /// <summary>What has branches grows up along a wall, too: seen from its end it would be a stump.</summary>
+    private Matrix4x4 OnWall(string plant, Vector3 at, float size) =>
+        plant.StartsWith("fan-") || plant.StartsWith("branches") ? Spread(at, size) : Facing(at, size);
 
     private void PlantSteeps(Garden garden)
     {
@@ -55,7 +84,7 @@ internal sealed partial class Planting
                 var (plant, size) = (Array.Find(mixture, static plant => !plant.StartsWith(Pipe)) ?? mixture[0], Between(1.5f, 2.2f) * garden.size);
                 // A weak computer does without them.
                 isSpare = true;
-                Add(plant, garden.glow, plant.StartsWith("fan-") ? Spread(at, size) : Facing(at, size));
+                Add(plant, garden.glow, OnWall(plant, at, size));
                 if (garden.glow >= Shining) AddHalo(at - new Vector3(0, 0, BeforeWall), Between(9, 13), plant);
                 isSpare = false;
             }

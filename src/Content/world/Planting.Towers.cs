@@ -1,5 +1,6 @@
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
+using SharkTide.Content.bodies.props.stone;
 using SharkTide.Content.spawning;
 
 namespace SharkTide.Content.world;
@@ -22,6 +23,9 @@ internal sealed partial class Planting
     private const float SightHeight = 14, RoomBesideSight = 3, BehindSights = 37, ShelfDepth = 0.55f;
 
     private const int ShelfPlants = 6;
+
+    /// <summary>On a step of a shelf with a radius of 1.</summary>
+    private const float PlantsOnStep = 0.6f;
 
     /// <summary>The lower side of a shelf, near its front, for a radius of 1.</summary>
     private const float HungFrom = -0.34f;
@@ -176,7 +180,7 @@ internal sealed partial class Planting
         AddToned(line, "terrace", terrace);
         for (var i = 0; i < Cliffs.Steps; i++)
             Overgrow(line, (Bodies.PropMesh("terrace"), terrace), Vector3.Transform(Cliffs.StepOfTerrace(i), terrace),
-                new Vector2(0.2f, 0.06f) * mark.rock, 5);
+                new Vector2(0.2f, 0.06f) * mark.rock, Math.Max(5, (int)(PlantsOnStep * mark.rock)));
         ClotheShelf(line, terrace, mark.rock);
         for (var aside = -1; aside <= 1; aside++) perches.Add(top + new Vector3(aside * 0.6f, BelowLip, -0.6f * ShelfDepth) * mark.rock);
         for (var i = 0; i < ShelfPlants; i++)
@@ -252,7 +256,7 @@ internal sealed partial class Planting
     private static bool Covers(Matrix4x4 mountain, Vector3 place, float above, float away = 1)
     {
         var (from, size) = (place - mountain.Translation, mountain.M22);
-        return from.Y - above < size * Formations.HeightOfCone(away * new Vector2(from.X, from.Z).Length() / size);
+        return from.Y - above < size * FireMountains.HeightOfCone(away * new Vector2(from.X, from.Z).Length() / size);
     }
 
     /// <summary>How wide weed is so high above its foot.</summary>
@@ -446,8 +450,8 @@ internal sealed partial class Planting
             var (sin, cos) = MathF.SinCos(i * 2.4f + 0.4f);
             var aside = new Vector3(cos * half.X, 0, sin * half.Y) * MathF.Sqrt((i + 0.5f) / count);
             var (plant, size) = (i % 3 == 2 ? OnLedge(Pick(line.grows)) : most, Between(1.3f, 2.2f) * large);
-            // A pool of lava is as wide as a step, and would hang over its edges.
-            if (FootOf(plant).Reach * size > half.X + half.Y) continue;
+            // A pool of lava is as wide as a step, and would hang over its edges like a roof.
+            if (plant.StartsWith("lava")) continue;
             // Its edge is rough: where there is no stone, or a steep one, nothing stands.
             var foot = step + aside * FootOnStep;
             var (top, nearer) = (TopOf(rock.Mesh, rock.Pose, foot), TopOf(rock.Mesh, rock.Pose, foot - beforePlant));

@@ -24,21 +24,17 @@ internal sealed partial class Planting(Land land)
 
     private const float WallsEnd = 26, WidestWall = 11;
 
-    /// <summary>So many of a kind cling to the cut rock together.</summary>
-    private const int InTuft = 4;
+    /// <summary>So many of a kind cling to the cut rock together, and the next ones grow as far away as if there were more.</summary>
+    private const int InTuft = 4, RoomOfTuft = 7;
 
     /// <summary>How many metres apart lights grow in a cave, and how far before its wall their glow is.</summary>
     private const float WallLightsEvery = 7, RarerByDay = 1.5f, BeforeWall = 1.5f;
 
-    /// <summary>What is stuck in the cut rock has others so far away, below floors a little further, and so much stone around it and above it.</summary>
-    private const float BuriedEvery = 12, RarerInGround = 1.35f, RockAround = 1.2f, RockAbove = 0.6f, LightInRock = 0.25f;
-    private static readonly string[] shining = ["geode", "den", "machine"];
+    /// <summary>For a size of 1 what grows there begins so far in the wall.</summary>
+    private const float FootInWall = 0.15f;
 
-    /// <summary>So deep it lies beside a cave, in two rows below a floor, and below the top of an island.</summary>
-    private static readonly Vector2 DeepInRock = new(2.8f, 5.5f), UnderFloor = new(1.6f, 4), DeeperInRock = new(8, 13), InIsland = new(11, 17);
-
-    /// <summary>It follows the edge above it, unless less than this of its direction is upwards.</summary>
-    private const float SteepBed = 0.6f;
+    /// <summary>The haze of a cave is bright already.</summary>
+    private const float LightInHall = 0.6f;
 
     private const float LowEnough = 1.3f, HalfOfShark = 0.5f;
 
@@ -51,7 +47,8 @@ internal sealed partial class Planting(Land land)
     /// <summary>Where a hill falls more steeply than this, one would look at the foot of a whole reef.</summary>
     private const float SteepForHead = 0.6f;
 
-    private static readonly Colour lampLight = Colour.Hex("FFE0B0") * 2.4f, shimmer = Colour.Hex("6080FF") * 2;
+    private static readonly Colour lampLight = Colour.Hex("FFE0B0") * 2.4f, shimmer = Colour.Hex("6080FF") * 2, shadeOfCave = new(0.5f, 0.5f, 0.68f),
+        shadeOfLair = new(0.72f, 0.72f, 0.86f), dripstone = new(0.95f, 0.85f, 1);
 
     /// <summary>So near to its ends the hills of an area are cliffs that face the player: whatever stands there in the haze seems to hang.</summary>
     private const float EndCliff = 55;
@@ -78,6 +75,9 @@ internal sealed partial class Planting(Land land)
     private bool isSpare;
 
     private bool isNightly, isAfloat;
+
+    /// <summary>What stands in a cave is darker, or it would outshine the sharks before it.</summary>
+    private bool isInCave;
 
     [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]
     private static void Build()
@@ -138,16 +138,22 @@ internal sealed partial class Planting(Land land)
                 yield return land.FloorEdge(x);
                 break;
             default:
-                foreach (var cave in land.Map.caves)
-                {
-                    for (var i = 1; i < cave.line.Length; i++)
-                    {
-                        var (a, b) = (cave.line[i - 1], cave.line[i]);
-                        if (x < MathF.Min(a.X, b.X) || x >= MathF.Max(a.X, b.X)) continue;
-                        yield return new Vector2(x, land.GroundBelow(new Vector2(x, float.Lerp(a.Y, b.Y, (x - a.X) / (b.X - a.X)))));
-                    }
-                }
+                foreach (var middle in CavesAt(x)) yield return new Vector2(x, land.GroundBelow(middle));
                 break;
+        }
+    }
+
+    /// <summary>The middles of all caves at a place.</summary>
+    private IEnumerable<Vector2> CavesAt(float x)
+    {
+        foreach (var cave in land.Map.caves)
+        {
+            for (var i = 1; i < cave.line.Length; i++)
+            {
+                var (a, b) = (cave.line[i - 1], cave.line[i]);
+                if (x < MathF.Min(a.X, b.X) || x >= MathF.Max(a.X, b.X)) continue;
+                yield return new Vector2(x, float.Lerp(a.Y, b.Y, (x - a.X) / (b.X - a.X)));
+            }
         }
     }
 
@@ -190,17 +196,17 @@ internal sealed partial class Planting(Land land)
         }
         PlantHills(garden);
         CrownHills(garden);
+        if (garden.serpent.Length > 0) LaySerpent(garden.serpent[0], garden.serpent[1]);
+        if (garden.dens > 0) Dig(garden);
+        if (garden.buried.Length > 0) Embed(garden);
         if (garden.face.Length == 0) return;
-        for (var x = garden.from; x < garden.to; x += garden.clings * InTuft * Between(0.7f, 1.5f))
-        {
-            foreach (var soil in SoilAt(garden, x)) ClingTogether(garden, soil - land.AwayAt(soil) * Between(1.2f, 4), Pick(garden.face));
-        }
+        foreach (var soil in Along(garden, garden.clings * RoomOfTuft, 0.7f, 1.5f))
+            ClingTogether(garden, soil - land.AwayAt(soil) * (garden.size + Between(0.6f, 3)), Pick(garden.face));
         if (garden.on == Garden.Soil.floor) PlantWalls(garden);
+        if (garden.on == Garden.Soil.floor) HangBelow(garden);
         if (garden.walls > 0) PlantSteeps(garden);
         if (garden.on == Garden.Soil.cave) LightWalls(garden);
         if (land.Map.isClosed) LightBackWall(garden);
-        if (garden.serpent.Length > 0) LaySerpent(garden.serpent[0], garden.serpent[1]);
-        if (garden.buried.Length > 0) Embed(garden);
     }
 
     /// <summary>Bunches that shine on the walls behind a cave, however steep it is: where nothing else grows there would be only dark stone.</summary>
@@ -219,16 +225,19 @@ internal sealed partial class Planting(Land land)
                     var at = from + way * (along / way.Length()) + aside * cave.radius;
                     for (var step = 0; step < 30 && land.OpenAt(at) > 0; step++) at += aside * 0.25f;
                     if (land.OpenAt(at) > 0) continue;
-                    var (prop, back) = (Pick(garden.face), Between(5.5f, 8.5f));
-                    for (var k = random.Next(3, 6) - (garden.glow < Shining ? 2 : 0); k > 0; k--)
+                    var (prop, back) = (Pick(garden.face), Between(3.5f, 6.5f));
+                    for (var k = random.Next(2, 4) - (garden.glow < Shining ? 1 : 0); k > 0; k--)
                     {
                         var place = shore.Behind(at + Between(-1.8f, 1.8f) * way.Unit(), back + Between(-1.2f, 1.2f));
-                        Add(prop, garden.glow, Facing(place, Between(0.9f, 1.7f)));
+                        var large = Between(1.4f, 2.6f);
+                        var pose = Facing(place + new Vector3(0, 0, FootInWall * large), large);
+                        // From the roof of a hall they would hang like pipes.
+                        if (land.HallAt(at) == 0 || land.AwayAt(at).Y > 0 && new Slope(land, at).LostAt(back) < 0.3f) Add(prop, garden.glow, pose);
                     }
                     // Where daylight comes they wake by night.
                     var (light, size) = (shore.Behind(at, back) - new Vector3(0, 0, BeforeWall), Between(9, 12));
                     if (garden.glow < Shining) AddNightHalo(light, size, prop);
-                    else AddHalo(light, size, prop);
+                    else AddHalo(light, size, prop, LightInHall);
                 }
             }
     }
@@ -241,90 +250,37 @@ internal sealed partial class Planting(Land land)
         {
             var (y, prop) = (land.FloorEdge(x).Y + (isHigh ? Between(26, 34) : Between(13, 21)), Pick(garden.mixtures[random.Next(garden.mixtures.Count)]));
             isHigh = !isHigh;
+            // Growing towards the player, the cap of a mushroom would be a ball, and lanterns would stand out like spokes.
+            if (prop.StartsWith("mushroom") || prop.StartsWith("lanterns")) prop = "crystals" + prop[prop.IndexOf('-')..];
             for (var k = 0; k < 3; k++)
             {
-                var (at, size) = (LandScenes.OnBackWall(x + Between(-3, 3), y + Between(-2.5f, 2.5f)), Between(2.4f, 4));
-                Add(prop, garden.glow, prop.StartsWith("fan-") ? Spread(at, size) : Facing(at, size));
+                var (at, size) = (LandScenes.OnBackWall(land.Map, x + Between(-3, 3), y + Between(-2.5f, 2.5f)), Between(2.4f, 4));
+                var pose = prop.StartsWith("fan-") ? Spread(at, size) : Facing(at, size);
+                if (LandScenes.LostOnBackWall(at) < 0.5f) Add(prop, garden.glow, pose);
             }
             var wide = Between(14, 18);
-            AddHalo(new Vector3(x, y, BeforeBackWall(x, y, wide / 3)), wide, prop);
+            if (LandScenes.LostOnBackWall(LandScenes.OnBackWall(land.Map, x, y)) < 0.5f) AddHalo(new Vector3(x, y, BeforeBackWall(x, y, wide / 3)), wide, prop);
         }
     }
 
     /// <summary>How far back a light may be so that nothing of the rough wall around it comes forward and cuts it.</summary>
-    private static float BeforeBackWall(float x, float y, float around)
+    private float BeforeBackWall(float x, float y, float around)
     {
-        var nearest = LandScenes.OnBackWall(x, y).Z - BeforeWall;
+        var nearest = LandScenes.OnBackWall(land.Map, x, y).Z - BeforeWall;
         for (var i = 0; i < 16; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
             var away = i < 8 ? around : around / 2;
-            nearest = MathF.Min(nearest, LandScenes.OnBackWall(x + cos * away, y + sin * away).Z);
+            nearest = MathF.Min(nearest, LandScenes.OnBackWall(land.Map, x + cos * away, y + sin * away).Z);
         }
         return nearest - BeforeWall;
-    }
-
-    private readonly List<(Vector2 At, float Half)> buried = [];
-
-    /// <summary>Large things deep in the cut rock, in turn: below what clings to its edge there would be nothing but stone.</summary>
-    private void Embed(Garden garden)
-    {
-        var next = 0;
-        if (garden.on == Garden.Soil.cave)
-        {
-            foreach (var cave in land.Map.caves)
-                for (var i = 1; i < cave.line.Length; i++)
-                {
-                    var (from, way) = (cave.line[i - 1], cave.line[i] - cave.line[i - 1]);
-                    if (from.X < garden.from || from.X > garden.to) continue;
-                    // By turns above the cave and below it.
-                    for (var along = Between(2, BuriedEvery); along < way.Length(); along += BuriedEvery * Between(0.5f, 0.9f))
-                    {
-                        var aside = new Vector2(-way.Y, way.X) / way.Length() * (next % 2 == 0 ? 1 : -1);
-                        Embed(garden, from + way * (along / way.Length()) + aside * (cave.radius + Between(DeepInRock.X, DeepInRock.Y)), ref next);
-                    }
-                }
-            return;
-        }
-        // Of an island one sees the lower half.
-        foreach (var row in garden.on == Garden.Soil.island ? [InIsland] : new[] { UnderFloor, DeeperInRock })
-            for (var x = garden.from; x < garden.to; x += BuriedEvery * RarerInGround * Between(0.7f, 1.3f))
-                foreach (var soil in SoilAt(garden, x)) Embed(garden, soil - new Vector2(0, Between(row.X, row.Y)), ref next);
-    }
-
-    private void Embed(Garden garden, Vector2 at, ref int next)
-    {
-        var (prop, size, away) = (garden.buried[next % garden.buried.Length], Between(0.9f, 1.3f), land.AwayAt(at));
-        // It lies as the ground on which it once sank.
-        var tilt = Between(-0.3f, 0.3f) + (MathF.Abs(away.Y) < SteepBed ? 0 : 0.8f * MathF.Atan(-away.X / away.Y));
-        var (half, high) = (Bodies.PropMesh(prop).High.X * size, Bodies.PropMesh(prop).High.Y * size);
-        // What is high must not come out of the ground.
-        at -= away * MathF.Max(0, high + RockAbove + land.OpenAt(at));
-        bool IsRock(float aside) => land.OpenAt(at + aside * new Vector2(MathF.Cos(tilt), MathF.Sin(tilt))) < -RockAround;
-        if (!IsRock(0) || !IsRock(-half) || !IsRock(half)) return;
-        next++;
-        // Where two gardens meet, both would bury something: two lizards in each other are one with two heads.
-        if (buried.Exists(other => Vector2.Distance(other.At, at) < other.Half + half)) return;
-        buried.Add((at, half));
-        Bare(at, new Vector2(half + 0.5f, high + 0.4f));
-        // Crystals shine, and so do eyes.
-        Add(prop, Array.Exists(shining, prop.StartsWith) ? LightInRock : 0,
-            Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(tilt) * Matrix4x4.CreateTranslation(new Vector3(at, 0)));
-    }
-
-    /// <summary>Nothing grows on what is stuck in the rock.</summary>
-    private void Bare(Vector2 at, Vector2 half)
-    {
-        foreach (var (place, patch) in patches)
-            if (MathF.Abs((place.X + 0.5f) * PatchWidth - at.X) < PatchWidth)
-                patch.RemoveAll(thing => thing.Pose.M43 == 0 && MathF.Abs(thing.Pose.M41 - at.X) < half.X && MathF.Abs(thing.Pose.M42 - at.Y) < half.Y);
     }
 
     /// <summary>Groups on the cut rock of islands, which would fill the screen with stones alone.</summary>
     private void PlantWalls(Garden garden)
     {
-        for (var x = garden.from; x < garden.to; x += garden.clings * Between(1.3f, 2.5f))
-            for (var y = -2f; y > -WallsEnd; y -= garden.clings * Between(1.4f, 3))
+        for (var x = garden.from; x < garden.to; x += garden.clings * Between(2.5f, 4.5f))
+            for (var y = -2f; y > -WallsEnd; y -= garden.clings * Between(2.5f, 5))
             {
                 var middle = new Vector2(x + Between(-1, 1), y);
                 if (land.IsIsland(middle) && land.OpenAt(middle) >= -WidestWall) ClingTogether(garden, middle, Pick(garden.face));
@@ -395,8 +351,9 @@ internal sealed partial class Planting(Land land)
     private bool MayShine(Garden garden, Vector2 soil, float z) =>
         garden.glow < Shining || z <= SmallThingsEnd || land.AwayAt(soil).Y >= LevelGround;
 
-    /// <summary>Where an island is lost in the haze, what grows on it would hang in the water.</summary>
-    private bool IsLost(Vector2 soil, Vector3 at) => at.Y < 0 && land.IsIsland(soil) && new Slope(land, soil).LostAt(at.Z) > 0.3f;
+    /// <summary>Where an island or the floor of a hall is lost in the haze, what grows on it would hang in the water.</summary>
+    private bool IsLost(Vector2 soil, Vector3 at) =>
+        at.Y < 0 && (land.IsIsland(soil) || land.HallAt(soil) > 0) && new Slope(land, soil).LostAt(at.Z) > 0.3f;
 
     private void Put(Garden garden, Vector2 soil, string prop, float back, float size)
     {
@@ -438,7 +395,7 @@ internal sealed partial class Planting(Land land)
         else if (IsBehindBank(soil, at)) return;
         // Without the plants that were left out there it would be a stain on bare rock.
         if (!Grows(garden, soil) || !MayShine(garden, soil, at.Z)) return;
-        AddHalo(at, size, plant);
+        AddHalo(at, size, plant, garden.on == Garden.Soil.cave ? LightInHall : 1);
     }
 
     /// <summary>Whether the ground rises before a light, so that one would only see a piece of its glow with a hard edge.</summary>
@@ -468,27 +425,22 @@ internal sealed partial class Planting(Land land)
 
     public static Colour LightOf(string name) => Array.Find(Lights, light => name.EndsWith(light.Name)).Light;
 
-    /// <summary>A large one with smaller ones beside it: each by itself they would be dots on the stone.</summary>
+    /// <summary>Side by side where the stone has crumbled away: each by itself they would be dots on it.</summary>
     private void ClingTogether(Garden garden, Vector2 middle, string prop)
     {
-        var (turn, large) = (Between(0, MathF.Tau), Between(1.6f, 2.6f));
+        var (size, tilt, large) = (garden.size * Between(0.75f, 1), Between(-0.3f, 0.3f), random.Next(1, InTuft - 1));
+        if (!IsInStone(middle, HalfOf("niche") * size, tilt) || !Claim(middle, HalfOf("niche") * size, tilt)) return;
+        var niche = Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(tilt) * Matrix4x4.CreateTranslation(middle.XY0());
+        if (!land.Map.isSnowy) Add("niche", 0, niche);
         for (var i = 0; i < InTuft; i++)
         {
-            var (sin, cos) = MathF.SinCos(turn + i * 2.1f);
-            isSpare = i % 2 == 1;
-            Cling(garden, middle + (i == 0 ? Vector2.Zero : new Vector2(cos, 0.8f * sin) * Between(1, 1.5f) * garden.size), prop, i == 0 ? large : 1.1f);
+            isSpare = i != large && i % 2 == 1;
+            // What is flat rises from its floor, and the others look at the player.
+            var (isFlat, own) = (prop.StartsWith("fan-"), Between(0.4f, 0.7f) * garden.size * (i == large ? 1.6f : 1));
+            var at = Vector3.Transform(new Vector3(0.6f * (i - (InTuft - 1) / 2f), isFlat ? -0.5f : Between(-0.3f, 0.05f), -0.12f), niche);
+            Add(prop, garden.glow, isFlat ? Spread(at, own) : Facing(at, own));
         }
         isSpare = false;
-    }
-
-    /// <summary>Sits on the cut rock and looks at the player.</summary>
-    private void Cling(Garden garden, Vector2 at, string prop, float larger = 1)
-    {
-        if (land.OpenAt(at) > -0.6f) return;
-        var size = Between(0.35f, 0.75f) * garden.size * larger;
-        // What is high has its foot further down, or it would reach out of the rock.
-        var foot = at - new Vector2(0, size);
-        Add(prop, garden.glow, prop.StartsWith("fan-") ? Spread((land.OpenAt(foot) > -0.6f ? at : foot).XY0(), size) : Facing(at.XY0(), size));
     }
 
     /// <summary>Flat things that grow up along a wall: turned any other way they would be seen from their edge, as loose strands.</summary>
@@ -502,7 +454,7 @@ internal sealed partial class Planting(Land land)
     /// <summary>Stone is as bright as the ground of its area, and where it floats its weed rises with the surface. A statue keeps its colours.</summary>
     private Material LookOf(string prop, float glow)
     {
-        if (!Props.IsStone(prop) || Props.IsHewn(prop)) return Bodies.PropLook(prop, glow);
+        if (Props.MatterOf(prop) != Props.Matter.stone) return Bodies.PropLook(prop, glow);
         // Lamps and all that shines around them light what was built; boulders stay dark.
         if (glow > 0 && !isAfloat && land.Map.light == 1 && !prop.StartsWith("rock"))
         {
@@ -516,9 +468,18 @@ internal sealed partial class Planting(Land land)
             () => usual.OwnCopy().Set("_Afloat", isAfloat ? 1 : 0).Set("_Color", tone));
     }
 
+    private Material LookInCave(string prop, float glow) => prop.StartsWith("dripstone") ? Dripstone
+        : Bodies.Once(FormattableString.Invariant($"{prop} {glow} in a cave of {land.Map.name}"),
+            () => LookOf(prop, glow).OwnCopy().Set("_Color", land.Map.isClosed ? shadeOfLair : shadeOfCave));
+
+    /// <summary>It is of the rock from which it has grown, and has the light of that.</summary>
+    private Material Dripstone => Bodies.Once("dripstone of " + land.Map.name, () => Bodies.Stone.OwnCopy()
+        .Set("_Color", land.Map.isClosed ? (land.Map.ToneAt(land.Map.from).Rock * 1.9f) with { A = 1 } : dripstone)
+        .Set("_Left", Colour.Hex("40C8D8") * 0.28f).Set("_Right", Colour.Hex("8058F0") * 0.36f));
+
     private void Add(string prop, float glow, in Matrix4x4 pose)
     {
-        Add(Bodies.PropMesh(prop), LookOf(prop, glow), pose);
+        Add(Bodies.PropMesh(prop), isInCave && !prop.EndsWith(Props.Lights) ? LookInCave(prop, glow) : LookOf(prop, glow), pose);
         if (Props.HasLights(prop)) Add(prop + Props.Lights, glow, pose);
     }
 

@@ -3,9 +3,9 @@ namespace SharkTide.Content.world;
 /// <summary>How the land goes on behind one point of its edge, away from the plane of play.</summary>
 internal readonly struct Slope
 {
-    /// <summary>Islands end so far behind the play, caves so far.</summary>
+    /// <summary>Islands end so far behind the play, caves so far, and where one is a hall it ends there.</summary>
     private const float IslandDepth = 27;
-    public const float CaveDepth = 13;
+    public const float CaveDepth = 13, HallDepth = 20;
 
     /// <summary>Behind an island its ground falls by no more than this, nor by more than it is thick.</summary>
     private const float MostDrop = 14;
@@ -19,6 +19,9 @@ internal readonly struct Slope
     /// <summary>From here on it is lost in the haze, and here all of it.</summary>
     private const float LostFrom = 2, Lost = 16;
 
+    /// <summary>The same for a cave: one looks into it as into a hall without an end. What stands on its floor must be seen to stand there.</summary>
+    private const float HallLostFrom = 2.5f, HallLost = 9.5f, FloorLostLater = 3, RoofLostLater = 1.5f;
+
     /// <summary>The tip of an island is lost so soon, or it would spread behind the cut face like a cloth. There its heart lies far from the edge.</summary>
     private const float TipLost = 8, TipFrom = 7, Tip = 11;
 
@@ -30,13 +33,13 @@ internal readonly struct Slope
     private const float WidthOfMouth = 14;
 
     /// <summary>Both sides of a cave meet, and go on a little behind each other.</summary>
-    private const float Overlap = 1.6f, Crease = 0.55f;
+    private const float Overlap = 1.6f, OverlapOfHall = 2.1f, Crease = 0.55f;
 
     private static readonly Colour hollowRock = Colour.Hex("B4A0E4"), hollowMoss = Colour.Hex("74D2B4");
 
     private readonly Land land;
     private readonly Vector2 edge, away, heart;
-    private readonly float cave, closes, room, top, thickness, thinned;
+    private readonly float cave, hall, depthOfCave, closes, room, top, thickness, thinned;
 
     /// <summary>How near the mouth of a cave is. There the floor breaks off: with sand on it, it would be a torn sheet.</summary>
     private readonly float mouth;
@@ -50,7 +53,9 @@ internal readonly struct Slope
         isIsland = land.IsIsland(edge);
         cave = isIsland ? 0 : Maths.Between(0.5f, 6, land.Buried(edge));
         if (!isIsland && cave < 1) mouth = NearMouth(land, edge.X);
-        closes = cave > 0 ? cave * land.CaveWidth(edge) * Overlap : 0;
+        if (cave > 0) hall = cave * land.HallAt(edge);
+        depthOfCave = float.Lerp(CaveDepth, HallDepth, hall);
+        closes = cave > 0 ? cave * land.CaveWidth(edge) * float.Lerp(Overlap, OverlapOfHall, hall) : 0;
         room = RoomToClose(land, edge, away, closes);
         top = Maths.SmoothStep(0, 1, Maths.Between(-0.1f, 0.5f, away.Y));
         // A bump in the underside of an island is no beach.
@@ -102,8 +107,8 @@ internal readonly struct Slope
     private Vector3 OnFloor(float z)
     {
         // Caves close behind the play like the inside of a shell.
-        var depth = float.Lerp(z, MathF.Min(z, CaveDepth), cave);
-        var hollow = depth / CaveDepth;
+        var depth = float.Lerp(z, MathF.Min(z, depthOfCave), cave);
+        var hollow = depth / depthOfCave;
         var closing = MathF.Min(room, closes * hollow * hollow);
         var open = (1 - cave) * (z * 0.055f + Bumps(z, 2.2f) + Bumps(z * 2.7f, 0.7f) + Far(z));
         return new Vector3(edge + away * (closing + open * 0.5f) + new Vector2(0, open * 0.5f * (1 + top)), depth);
@@ -129,7 +134,7 @@ internal readonly struct Slope
     /// <summary>How much of the ground is lost in the haze: the underside of an island has no other end.</summary>
     public float LostAt(float z)
     {
-        if (!isIsland) return 0;
+        if (!isIsland) return hall * Maths.SmoothStep(0, 1, Maths.Between(HallLostFrom, HallLost, z - float.Lerp(RoofLostLater * Maths.Between(0, -0.5f, away.Y), FloorLostLater, top)));
         var tip = Maths.SmoothStep(0, 1, Maths.Between(TipFrom, Tip, Vector2.Distance(edge, heart)));
         return Maths.SmoothStep(0, 1, Maths.Between(LostFrom, float.Lerp(float.Lerp(Lost, 1.4f * Lost, top), TipLost, tip), z));
     }
@@ -146,6 +151,6 @@ internal readonly struct Slope
         var grown = isIsland ? 0.5f * Maths.Between(0.3f, -0.2f, away.Y) : shade * 0.9f;
         tone = Colour.Lerp(tone, Colour.Lerp(hollowRock, hollowMoss, moss), grown);
         // Floor and roof are lit unlike each other: where they meet, both lie in the dark.
-        return (tone * (1 - Crease * cave * Maths.Between(4, CaveDepth, z))) with { A = (1 - shade * 0.7f) * (1 - 0.75f * mouth * MathF.Min(1, z / 3)) };
+        return (tone * (1 - Crease * cave * Maths.Between(4, depthOfCave, z))) with { A = (1 - shade * 0.7f) * (1 - 0.75f * mouth * MathF.Min(1, z / 3)) };
     }
 }

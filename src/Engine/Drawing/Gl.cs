@@ -203,7 +203,7 @@ internal static unsafe class Gl
             Marshal.FreeCoTaskMem(text);
             // On Windows the oldest functions are found in the library alone.
             if (found is 0 or 1 or 2 or 3 or -1) NativeLibrary.TryGetExport(library, name, out found);
-            return found != 0 ? found : throw new NotSupportedException($"This computer's OpenGL lacks {name}; version 3.3 is needed");
+            return found != 0 ? found : throw DriverProbe.Refusal($"There is no {name}");
         };
     }
 }

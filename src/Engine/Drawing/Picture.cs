@@ -139,7 +139,7 @@ public sealed unsafe class Picture
     public void Change(byte[] rgba)
     {
         if (rgba.Length != Width * Height * 4) throw new ArgumentException("The number of pixels must stay");
-        pixels = rgba;
+        (pixels, painter) = (rgba, null);
         isOld = true;
     }
 
@@ -148,8 +148,7 @@ public sealed unsafe class Picture
     /// </summary>
     public byte[] Pixels()
     {
-        pixels ??= painter?.Invoke();
-        if (pixels != null) return pixels;
+        if ((pixels ??= painter?.Invoke()) is { } own) return own;
         var copy = new byte[Width * Height * 4];
         if (Gl.IsReady && texture != 0) Surfaces.Read(this, copy);
         return copy;
@@ -206,6 +205,8 @@ public sealed unsafe class Picture
         }
         Gl.BindTexture(Gl.Texture2D, 0);
         Gl.ActiveTexture(Gl.Texture0);
+        // The card has them now, and they can be painted again.
+        if (painter != null) pixels = null;
     }
 
     private static byte ToByte(float v) => (byte)(Maths.Clamp01(v) * 255 + 0.5f);

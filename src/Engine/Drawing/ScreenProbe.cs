@@ -13,14 +13,16 @@ internal sealed class ScreenProbe(nint display) : IDisposable
     public static ScreenProbe? Reach()
     {
         if (!OperatingSystem.IsLinux()) return null;
-        if (!NativeLibrary.TryLoad(Library, out _)) throw new CannotStartException($"No window can be opened: {Library} is not installed.");
+        if (!NativeLibrary.TryLoad(Library, out _))
+            throw new CannotStartException($"无法打开游戏窗口：系统没有安装 {Library}。", $"No window can be opened: {Library} is not installed.");
         for (var attempt = 1; attempt <= Attempts; attempt++)
         {
             if (XOpenDisplay(0) is var display and not 0) return new ScreenProbe(display);
             // A screen that is just starting refuses for a moment.
             if (attempt < Attempts) Thread.Sleep(200 * attempt);
         }
-        throw new CannotStartException($"The screen cannot be reached (DISPLAY={Environment.GetEnvironmentVariable("DISPLAY")}).");
+        var name = Environment.GetEnvironmentVariable("DISPLAY");
+        throw new CannotStartException($"无法打开游戏窗口：连接不到屏幕（DISPLAY={name}）。", $"The screen cannot be reached (DISPLAY={name}).");
     }
 
     public void Dispose() => _ = XCloseDisplay(display);

@@ -8,8 +8,11 @@ internal static unsafe class Smoothing
     private static uint buffer, colour, depth;
     private static int width, height, samples, session;
 
-    /// <summary>The fine surface is as large as the largest picture: made anew for each size, it would be so twice a picture beside a portrait.</summary>
-    private static (int Width, int Height) room;
+    /// <summary>
+    /// The fine surface is as large as the largest picture since the window has its size: made anew for each picture, it would be so twice
+    /// a frame beside a portrait.
+    /// </summary>
+    private static (int Width, int Height) room, window;
 
     /// <summary>The surface still shows what the window's last camera drew, so another one can draw over it.</summary>
     private static bool holdsWindow;
@@ -22,6 +25,7 @@ internal static unsafe class Smoothing
     {
         var wanted = Stage.Smoothing ?? (Gl.IsSoftware ? 0 : 4);
         var drawsOver = camera.Clearing is Clearing.DepthOnly or Clearing.Nothing;
+        if (camera.Target == null && window != (wantedWidth, wantedHeight)) (window, room) = ((wantedWidth, wantedHeight), default);
         var fits = session == Gl.Session && samples == wanted && wantedWidth <= room.Width && wantedHeight <= room.Height;
         var isSame = fits && (width, height) == (wantedWidth, wantedHeight);
         if (wanted < 2 || drawsOver && !(isSame && holdsWindow && camera.Target == null)) { holdsWindow = false; return false; }

@@ -89,7 +89,7 @@ public static class Window
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
         using (ScreenProbe.Reach())
         using (new DriverProbe()) Raylib.InitWindow(width, height, title);
-        if (!Raylib.IsWindowReady()) throw new CannotStartException(DriverProbe.Refusal);
+        if (!Raylib.IsWindowReady()) throw DriverProbe.Refusal();
         FitScreen(width, height);
         Raylib.SetExitKey(KeyboardKey.Null);
         Gl.Load();
@@ -102,6 +102,7 @@ public static class Window
     {
         var shape = WindowShape.Read();
         Open(title, shape.Width, shape.Height);
+        if (shape.HasUsualSize) shape = TakeScale(shape);
         if (shape.IsMaximised)
         {
             Raylib.MaximizeWindow();
@@ -109,6 +110,18 @@ public static class Window
         }
         if (shape.IsFull) ToggleFullscreen();
         left = shape;
+    }
+
+    /// <summary>Pixels may be so small that a window of the usual size is one for a magnifying glass. Only macOS counts in larger units itself.</summary>
+    private static WindowShape TakeScale(WindowShape shape)
+    {
+        if (OperatingSystem.IsMacOS()) return shape;
+        var screen = Screen;
+        var scaled = shape.Scaled(Raylib.GetWindowScaleDPI().Y, screen.Width, screen.Height);
+        if (scaled == shape) return shape;
+        Raylib.SetWindowSize(scaled.Width, scaled.Height);
+        Raylib.SetWindowPosition(screen.X + (screen.Width - scaled.Width) / 2, screen.Y + (screen.Height - scaled.Height) / 2);
+        return scaled;
     }
 
     private static void KeepShape()

@@ -5,7 +5,20 @@ public readonly record struct WindowShape(int Width, int Height, bool IsMaximise
 {
     private const string WidthKey = "Window.Width", HeightKey = "Window.Height", MaximisedKey = "Window.IsMaximised", FullKey = "Window.IsFull";
 
+    private const float ShareOfScreen = 0.8f;
+
     public static WindowShape Usual => new(1280, 720);
+
+    /// <summary>The player has not chosen one.</summary>
+    public bool HasUsualSize => (Width, Height) == (Usual.Width, Usual.Height);
+
+    /// <summary>So many times larger, as all else on this screen is, but some of the screen stays free around it.</summary>
+    public WindowShape Scaled(float scale, int screenWidth, int screenHeight)
+    {
+        var room = ShareOfScreen * MathF.Min((float)screenWidth / Width, (float)screenHeight / Height);
+        var times = MathF.Max(1, MathF.Min(scale, room));
+        return this with { Width = (int)(Width * times), Height = (int)(Height * times) };
+    }
 
     /// <summary>Smaller than a picture in which anything can be read, or larger than any screen: nobody means that.</summary>
     private bool HasSense => Width is >= 320 and <= 7680 && Height is >= 180 and <= 4320;

@@ -30,11 +30,12 @@ public static class ProfileLock
         catch (IOException e) when (Array.IndexOf(heldElsewhere, e.HResult) >= 0)
         {
             Knock(file);
-            throw new CannotStartException($"The game is already running with the profile {folder}.");
+            throw new CannotStartException("游戏已经打开了，请切换到它的窗口。", $"The game is already running with the profile {folder}.");
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            throw new CannotStartException($"Nothing can be saved in {folder}. Name another folder with --profile DIR.");
+            throw new CannotStartException($"游戏无法在 {folder} 保存进度，请检查这个文件夹的权限和磁盘空间。",
+                $"Nothing can be saved in {folder}. Name another folder with --profile DIR.");
         }
     }
 

@@ -11,16 +11,14 @@ internal static unsafe class InputMethod
 {
     private const uint UsualOne = 0x10;
 
-    private static (nint Window, bool IsWriting) served;
+    private static (int Session, bool IsWriting) served;
 
-    /// <summary>In every frame, on the thread of the window.</summary>
+    /// <summary>In every frame, on the thread of the window. A new window comes with an input method.</summary>
     public static void Serve(bool isWriting)
     {
-        if (!OperatingSystem.IsWindows() || !Window.IsOpen) return;
-        var now = ((nint)Raylib.GetWindowHandle(), isWriting);
-        if (now == served) return;
-        served = now;
-        _ = ImmAssociateContextEx(served.Window, 0, isWriting ? UsualOne : 0);
+        if (!OperatingSystem.IsWindows() || !Window.IsOpen || served == (Gl.Session, isWriting)) return;
+        served = (Gl.Session, isWriting);
+        _ = ImmAssociateContextEx((nint)Raylib.GetWindowHandle(), 0, isWriting ? UsualOne : 0);
     }
 
     [DllImport("imm32")]

@@ -48,6 +48,12 @@ public abstract class Control : Component, IHovered, IPressed, ISelected
     /// <summary>Grows when the pointer is on it or when it is selected, and sinks when it is pressed.</summary>
     [Stored] public bool Moves = true;
 
+    /// <summary>
+    /// The part around which a frame shows that keys and gamepad have selected it, seen from its middle; null is all of it. Between close
+    /// neighbours that frame would cover their words.
+    /// </summary>
+    [Stored] public Rect? Framed;
+
     /// <summary>The effect over everything of a control that cannot be used.</summary>
     private static readonly ColourEffect grey = ColourEffect.Grey;
 

@@ -241,11 +241,12 @@ public static partial class Interface
     /// <summary>Gives the keyboard to a selected text field. True when the player has left the field by a key.</summary>
     private static bool AdvanceWriting()
     {
-        var field = Selected?.Get<TextField>() is { } chosen && IsReachable(chosen) ? chosen : null;
-        InputMethod.Serve(field != null);
-        if (field == null) return false;
+        var field = Selected?.Get<TextField>();
+        var isWriting = field != null && IsReachable(field);
+        InputMethod.Serve(isWriting);
+        if (!isWriting) return false;
         var way = Input.IsDown(Key.Up) ? Vector2.UnitY : Input.IsDown(Key.Down) || Input.IsDown(Key.Tab) ? -Vector2.UnitY : default;
-        field.Listen();
+        field!.Listen();
         Input.TakeKeyboard();
         if (way == default) return false;
         // Its caret has shown where the player is.

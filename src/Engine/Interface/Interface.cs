@@ -106,7 +106,7 @@ public static partial class Interface
     {
         brush.SetPose(pose, viewScale);
         var effect = brush.Effect;
-        if (isByKeys && thing == selected) DrawHalo(thing.area!.Local);
+        if (isByKeys && thing == selected) DrawHalo(thing.Get<Control>()?.Framed ?? thing.area!.Local);
         for (var i = 0; i < thing.components.Count; i++)
         {
             if (thing.components[i] is not Graphic { isRunning: true } graphic) continue;

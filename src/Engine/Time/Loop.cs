@@ -13,9 +13,28 @@ public static class Loop
     /// </summary>
     public static (TimeSpan Frames, TimeSpan Physics) Spent { get; private set; }
 
+    private static readonly Queue<Action> waiting = new();
+    private static bool isAtWork;
+
+    /// <summary>
+    /// Calls back when everybody has done his part of this frame; between two frames at once. By then nothing is half done that one call began and
+    /// another one ends.
+    /// </summary>
+    public static void AfterWork(Action action)
+    {
+        if (isAtWork) waiting.Enqueue(action); else action();
+    }
+
+    private static void EndWork()
+    {
+        isAtWork = false;
+        while (waiting.TryDequeue(out var action)) Do(action);
+    }
+
     public static void Frame()
     {
         var start = Stopwatch.GetTimestamp();
+        isAtWork = true;
         Clock.BeginFrame();
         Do(FileWriter.Advance);
         Do(Answers.Advance);
@@ -38,6 +57,7 @@ public static class Loop
         Do(Routines.Run);
         Do(Clips.Sample);
         Do(World.RunAfterFrames);
+        EndWork();
         Do(static () => LateWork?.Invoke());
         Do(Sounds.Advance);
         Do(World.RunRemovals);
@@ -53,12 +73,18 @@ public static class Loop
     }
 
     /// <summary>Comes after the frame was drawn, or after <see cref="Frame"/> when nothing draws.</summary>
-    public static void EndFrame() => Do(Routines.RunEndOfFrame);
+    public static void EndFrame()
+    {
+        isAtWork = true;
+        Do(Routines.RunEndOfFrame);
+        EndWork();
+    }
 
     /// <summary>Forgets everything, so that the next game in this process begins like the first.</summary>
     public static void Reset()
     {
         Spent = default;
+        waiting.Clear();
         World.Clear(withKept: true);
         FileWriter.Reset();
         PluginWorker.Reset();

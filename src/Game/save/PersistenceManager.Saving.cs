@@ -15,6 +15,9 @@ public sealed partial class PersistenceManager
     /// <summary>Whether he leaves although his progress cannot be saved.</summary>
     private Popup_Message? mQuestion;
 
+    /// <summary>One will be taken at the end of this frame, and uploaded if anybody asked for that.</summary>
+    private bool mIsSaveDue, mIsUploadDue;
+
     /// <summary>The saves that were asked for during a change that must not be saved by halves.</summary>
     private List<Action>? mHeldSaves;
 
@@ -28,6 +31,23 @@ public sealed partial class PersistenceManager
             mHeldSaves = outer;
             foreach (var save in held) save();
         }
+    }
+
+    /// <summary>
+    /// Saves the progress as it is when this frame's work is done. Halfway a reward may be paid and still wait, or a price be taken and nothing have been
+    /// handed over: if the game ended after such a save, the next one would pay twice, or never.
+    /// </summary>
+    public void Save(bool uploadToCloudNOW)
+    {
+        mIsUploadDue |= uploadToCloudNOW;
+        if (mIsSaveDue) return;
+        mIsSaveDue = true;
+        Loop.AfterWork(() =>
+        {
+            var uploads = mIsUploadDue;
+            mIsSaveDue = mIsUploadDue = false;
+            SaveNow(uploads, null);
+        });
     }
 
     /// <summary>

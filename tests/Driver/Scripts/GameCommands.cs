@@ -120,7 +120,8 @@ public static class GameCommands
 
     private static void Wait(Action<int> step, string what, Func<bool> isThere)
     {
-        for (var i = 0; !isThere(); i++)
+        // In a game that is being closed nothing comes any more.
+        for (var i = 0; !Window.WantsToClose && !isThere(); i++)
         {
             if (i > 60 * 30) throw new ScriptException($"{what} did not come within a minute");
             step(1);

@@ -17,6 +17,7 @@ public static class Values
         ["memory"] = static () => GC.GetTotalMemory(false) / 1024 / 1024,
         ["resident"] = static () => Environment.WorkingSet / 1024 / 1024,
         ["hash"] = static () => StateHash.Now().ToString("x16"),
+        ["triangles"] = static () => Stage.TriangleCount,
     };
 
     static Values() { foreach (var (name, read) in GameCommands.Values) all[name] = read; }

@@ -175,14 +175,15 @@ public sealed class PartnerBridgeTests : PartnerGame
     }
 
     [Fact]
-    public void A_gift_code_is_spent_once()
+    public void A_gift_code_is_answered_until_the_game_has_paid_it()
     {
         foreach (var code in (string[])["SHARK2026", "SHARK2026", "EXPIRED", "NOTHING"])
         {
             Bridge.GiftExchange(code);
             Frames(8);
         }
-        Assert.Equal([(GiftExchangeSucceeded, "welcome"), (GiftExchangeFailed, "21190"), (GiftExchangeFailed, "21188"), (GiftExchangeFailed, "21187")], heard);
+        Assert.Equal(
+            [(GiftExchangeSucceeded, "welcome"), (GiftExchangeSucceeded, "welcome"), (GiftExchangeFailed, "21188"), (GiftExchangeFailed, "21187")], heard);
     }
 
     [Fact]

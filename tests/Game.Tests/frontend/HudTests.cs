@@ -166,9 +166,26 @@ public sealed class HudTests : HudGame
             Frames(5);
             Assert.Equal(!isAttached, App.paused);
         }
-        Popups.GetCurrentPopup<Popup_Pause>()!.OnButtonClose();
+        Frames(20);
+        Press(Key.Enter);
         Seconds(1);
         Assert.False(App.paused);
+    }
+
+    /// <summary>A window may close by itself: nobody steers then either.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_run_waits_when_the_gamepad_dropped_out_below_a_window(bool hasTurnedToTheKeys)
+    {
+        GameInput.CurrentControlMethod = ControlMethod.joystick;
+        Input.SetGamepad(true);
+        Hud.OnMissionsClicked();
+        Frames(20);
+        Input.SetGamepad(false);
+        Frames(5);
+        if (hasTurnedToTheKeys) Press(Key.Down);
+        Popups.GetCurrentPopup<Popup_MissionsView>()!.CloseNow(UIPopup.ECloseAction.PopupXButton);
+        Frames(5);
+        Assert.Equal(!hasTurnedToTheKeys, App.paused);
     }
 
     [Fact]

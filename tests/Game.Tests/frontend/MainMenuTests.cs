@@ -200,12 +200,20 @@ public sealed class MainMenuTests : MainMenuGame
         Assert.Equal((false, false), (Popup.Instance.IsPopupShowing(), Window.WantsToClose));
     }
 
-    [Fact]
-    public void The_onlooker_of_a_window_keeps_the_secret()
+    [Theory, InlineData(SharkType.megalodon, false), InlineData(SharkType.mako, true)]
+    public void No_window_over_the_menu_gives_a_secret_away(SharkType shark, bool isSeen)
     {
-        Show(SharkType.megalodon);
-        Press(Key.Escape);
-        Assert.Equal(Atlas.GetSharkMuseum(SharkType.reef), Popup.Instance.GetCurrentPopup<Popup_Message>()!.Thing.FindBelow("Onlooker")!.Get<Image>()!.Sprite);
+        Show(shark);
+        foreach (var open in (Action[])[() => Press(Key.Escape), Menu.OnButton_Missions, Menu.OnButton_SharkInfo])
+        {
+            open();
+            var window = Popup.Instance.GetCurrentPopup<UIPopup>()!;
+            var picture = Atlas.GetSharkMuseum(shark);
+            var seen = window.Thing.GetAllBelow<Image>().Exists(image => image.Sprite == picture && image.Colour == Colour.White);
+            Assert.Equal(isSeen, seen);
+            window.CloseNow(UIPopup.ECloseAction.PopupXButton);
+            Seconds(1);
+        }
     }
 
     [Fact]

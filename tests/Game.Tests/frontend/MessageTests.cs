@@ -99,10 +99,12 @@ public sealed class MessageTests : HudGame
     public void No_window_covers_half_a_message()
     {
         Messages.ShowAtOnce(Style.Info, "won", Colour.White, null);
+        Float("far", 0, 6);
         foreach (var opacity in (float[])[1, 0, 1])
         {
             Frames(10);
-            Assert.Equal(opacity, Assert.Single(Seen()).Get<Group>()!.Opacity, 0.01f);
+            Assert.Equal(2, Seen().Count);
+            Assert.All(Seen(), text => Assert.Equal(opacity, text.Get<Group>()!.Opacity, 0.01f));
             Press(Key.Escape);
         }
     }

@@ -125,17 +125,35 @@ public sealed class SaveMeTests : HudGame
         Assert.Equal((gems - 1, 1), (Sharks.PremiumCurrency, answers.Count));
     }
 
-    /// <summary>Whoever begins to tap when the shark is dead wants it back.</summary>
-    [Theory, InlineData(true, 0), InlineData(false, 1)]
-    public void Who_has_tapped_on_since_the_shark_lived_has_not_answered(bool hasSprinted, int rescues)
+    /// <summary>Whoever begins to tap when the shark is dead wants it back, and so does who has paused for a moment.</summary>
+    [Theory, InlineData(true, false, 0), InlineData(true, true, 1), InlineData(false, false, 1)]
+    public void Who_has_tapped_on_since_the_shark_lived_has_not_answered(bool hasSprinted, bool pauses, int rescues)
     {
         Input.IsScripted = true;
         void Wait() { if (hasSprinted) Press(Key.GamepadSouth, 3); else Frames(4); }
         Wait();
         Shark.healthPower = 0;
         while (!Panel.Thing.On) Wait();
+        for (var left = pauses ? 14 : 0; left > 0; left--) Wait();
+        if (pauses) Frames(12);
         while (Panel.Thing.On) Press(Key.GamepadSouth, 3);
         Assert.Equal(rescues, GameLogic.mNumSaveMeDoneWithGems);
+    }
+
+    /// <summary>Nobody loses a shark because a battery is empty.</summary>
+    [Fact]
+    public void The_offer_waits_for_who_has_lost_his_gamepad()
+    {
+        Input.IsScripted = true;
+        GameInput.CurrentControlMethod = ControlMethod.joystick;
+        Input.SetGamepad(true);
+        Shark.healthPower = 0;
+        Until(() => Panel.Thing.On);
+        Input.SetGamepad(false);
+        Seconds(10);
+        Assert.True(Panel.Thing.On);
+        Press(Key.Enter, 15);
+        Assert.Equal(1, GameLogic.mNumSaveMeDoneWithGems);
     }
 
     /// <summary>Enter never sprints: one press is enough, whenever it comes and whatever else is being tapped. Space pays nothing.</summary>

@@ -105,6 +105,11 @@ public sealed class CrossPromotionTests : NewsGame
         Press(Window<Popup_XpromoReward>()!.m_collectButton);
         CloseWindow();
         Assert.Equal(((700, 0), false, false), (Money, Arrives(2), PopupManager.Instance.IsPopupShowing()));
+        // The game ended when the save was written, and the preferences were not.
+        Preferences.Remove("xPromo.exp.show.day");
+        Calendar.Load(Calendar.Save());
+        Apply();
+        Assert.False(Arrives(2));
     }
 
     [Fact]

@@ -132,6 +132,20 @@ public sealed class ContestTests : OnlineGame
         Assert.True(Events.FindPersistentEvent("weekly2972")!.ClaimedReward);
     }
 
+    [Fact, LogsFault("[GameServer]", "[ZELK.Server]")]
+    public void A_server_that_never_tells_the_old_result_does_not_keep_the_new_contest_quiet()
+    {
+        Boot(saturday, refusesPosts: true);
+        CloseWindows();
+        Score(20);
+        Boot(saturday.AddDays(2), refusesPosts: true, claimFault: "silence");
+        Assert.False(Window.Alive());
+        Seconds(31);
+        ZELKAnalytics.m_GameLoopCount = 1;
+        Deza._FlowManager.LaunchFrontEnd(fromGamePlay: true);
+        Assert.IsType<Popup_LiveEventInfo>(Window);
+    }
+
     [Fact]
     public void A_week_that_the_treasure_hunt_has_now_still_pays_who_took_part_in_its_contest()
     {

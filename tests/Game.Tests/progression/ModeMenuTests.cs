@@ -252,6 +252,21 @@ public sealed class ModeMenuTests : ModesGame
         Assert.Equal(0, Jam.GetMaxInvaderRewardIndex());
     }
 
+    /// <summary>A game that is killed after the first of two would find the road paid and open again, with the honor of the last season.</summary>
+    [Fact]
+    public void The_next_season_begins_in_one_save()
+    {
+        static uint Saves() => Deza._PersistenceManager.qzmPersistenceData.LocalSavesCount;
+        Kill(BeginRun()[0], 10);
+        Deza.SaveGame(false);
+        Date.Start = Date.Start.AddDays(7);
+        Launch();
+        OpenRoad();
+        var (coins, saves) = (Money.Coins, Saves());
+        Press(Key.Escape, 0);
+        Assert.Equal((true, 1u), (Money.Coins > coins, Saves() - saves));
+    }
+
     [Fact]
     public void A_lost_fight_takes_back_no_step_that_was_reached()
     {

@@ -95,6 +95,16 @@ public sealed class SeasonTests : WorldGame
         Assert.Equal(Localization.Get(line), Assert.Single(World.Find<UIHud>()!.m_liveEventOff!.GetAllBelow<Label>()).Text);
     }
 
+    /// <summary>In the week of the longest life the contest counts what the clock would show.</summary>
+    [Theory, InlineData("2027-02-10", false), InlineData("2026-09-29", true)]
+    public void No_time_stands_in_the_picture_twice(string day, bool hasClock)
+    {
+        RunOn(day);
+        var hud = World.Find<UIHud>()!;
+        Until(() => hud.m_liveEventScoreLabel!.On);
+        Assert.Equal(hasClock, hud.m_time!.IsRunning);
+    }
+
     /// <summary>In the week of the most bites, and in that of the longest way: sinking is no swimming.</summary>
     [Theory]
     [InlineData("2026-07-14"), InlineData("2026-12-01")]

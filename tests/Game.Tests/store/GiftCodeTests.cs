@@ -28,6 +28,17 @@ public sealed class GiftCodeTests : PayingGame
     }
 
     [Fact]
+    public void A_code_whose_reply_the_game_did_not_live_to_hear_pays_the_next_time_and_no_more()
+    {
+        Faults.Inject("partner/giftExchange", "silence", 1);
+        Enter("DEEPBLUE");
+        Restart();
+        Enter("DEEPBLUE");
+        Restart();
+        Assert.Equal(("礼包码已使用", 550), (Enter("DEEPBLUE").m_textResult.Text, Purse.Gems));
+    }
+
+    [Fact]
     public void What_is_too_short_is_not_sent()
     {
         var isSent = false;

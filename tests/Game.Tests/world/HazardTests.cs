@@ -86,6 +86,17 @@ public sealed class HazardTests : WorldGame
     });
 
     [Fact]
+    public void No_stone_of_a_wall_sticks_out_of_the_rock_beside_its_cave()
+    {
+        Run("reef");
+        foreach (var record in WallRecord.All.FindAll(static wall => !wall.ice))
+        {
+            var buried = World.Find(record.name)!.GetAllBelow<MeshView>().FindAll(static stone => SeaMap.Land.OpenAt(stone.Thing.Position.XY()) < -1f);
+            Assert.All(buried, stone => Assert.True(stone.Thing.Position.Z - stone.Thing.LocalScale.Z > 0, $"{record.name}: {stone.Thing.Name}"));
+        }
+    }
+
+    [Fact]
     public void A_timed_volcano_keeps_its_times_and_burns_without_killing()
     {
         Run("reef");

@@ -50,15 +50,26 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
-    public void No_two_fossils_lie_in_each_other()
+    public void What_lies_in_the_cut_rock_is_in_it_from_end_to_end_and_in_nothing_else()
     {
         Run("reef");
-        var fossils = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
-            .Where(static member => member.Mesh.Name is "saurian" or "ammonite" || member.Mesh.Name.StartsWith("geode"))
-            .Select(static member => (At: member.Pose.Translation, Half: member.Mesh.High.X * MathF.Cbrt(member.Pose.GetDeterminant()))).ToList();
-        Assert.True(fossils.Count > 20);
-        foreach (var (at, half) in fossils)
-            Assert.DoesNotContain(fossils, other => other.At != at && Vector3.Distance(other.At, at) < MathF.Max(half, other.Half));
+        var seas = Array.ConvertAll(["MainMap", "Arctic", "AlienWorld", "CrabCave", "VolcanoIsland", "Titanic"], Land.Of);
+        var names = DataFile.Records<Garden>("world/gardens.json").SelectMany(static garden => garden.buried).Append("den").ToHashSet();
+        var finds = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
+            .Where(member => names.Contains(member.Mesh.Name) || member.Mesh.Name.StartsWith("serpent-")).ToList();
+        Assert.True(finds.Count > 200);
+        var boxes = new List<(string Name, Vector2 Low, Vector2 High)>();
+        foreach (var (mesh, _, pose) in finds)
+        {
+            var land = Array.Find(seas, sea => pose.M41 > sea.Left && pose.M41 < sea.Left + sea.Columns)!;
+            var points = Array.ConvertAll(mesh.Points, point => Vector3.Transform(point, pose).XY());
+            Assert.True(points.Max(land.OpenAt) < 0, $"{mesh.Name} at {pose.Translation} comes out of the rock");
+            // The bones of a serpent are one behind the other.
+            if (mesh.Name.StartsWith("serpent-")) continue;
+            var (name, low, high) = (mesh.Name, points.Aggregate(Vector2.Min), points.Aggregate(Vector2.Max));
+            Assert.DoesNotContain(boxes, other => low.X < other.High.X && high.X > other.Low.X && low.Y < other.High.Y && high.Y > other.Low.Y);
+            boxes.Add((name, low, high));
+        }
     }
 
     [Fact]
@@ -263,6 +274,16 @@ public sealed class SceneryTests : WorldGame
         Assert.InRange(heights.Count, 500, 5000);
         // What is much higher grows on towers.
         Assert.DoesNotContain(heights, static height => height is > 0.1f and < 3);
+    }
+
+    [Fact]
+    public void Lava_lies_level_and_sticks_to_no_wall()
+    {
+        Run("reef");
+        var pools = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
+            .Where(static member => member.Mesh.Name == "lava-orange").ToList();
+        Assert.InRange(pools.Count, 10, 1000);
+        Assert.All(pools, static pool => Assert.InRange(new Vector3(pool.Pose.M21, pool.Pose.M22, pool.Pose.M23).Unit().Y, 0.9f, 1.001f));
     }
 
     [Fact]

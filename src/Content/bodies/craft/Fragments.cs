@@ -88,17 +88,22 @@ internal static class Fragments
     /// <summary>Each triangle can be seen from both sides.</summary>
     private static (Mesh, Vector3) Build(List<Corner> corners, Quaternion turn)
     {
+        // Neighbours share their corners, as they did before.
+        var (places, shared) = (new Dictionary<Corner, int>(), new List<Corner>());
+        var outside = corners.ConvertAll(corner =>
+        {
+            if (places.TryAdd(corner, shared.Count)) shared.Add(corner);
+            return places[corner];
+        });
         CornerColour Shade(Corner corner, float shade) => Colour.From(corner.Colour * new Vector4(shade, shade, shade, 1));
-        var outside = Enumerable.Range(0, corners.Count);
         var mesh = new Mesh
         {
             Name = "fragment",
-            Points = [.. corners.Concat(corners).Select(corner => Vector3.Transform(corner.At, turn))],
-            Normals = [.. corners.Select(corner => (CornerNormal)Vector3.Transform(corner.Normal, turn)),
-                .. corners.Select(corner => (CornerNormal)Vector3.Transform(-corner.Normal, turn))],
-            Colours = [.. corners.Select(corner => Shade(corner, 1)), .. corners.Select(corner => Shade(corner, Inside))],
-            Coordinates = new Vector2[2 * corners.Count],
-            Triangles = [.. outside, .. outside.Reverse().Select(at => at + corners.Count)],
+            Points = [.. shared.Concat(shared).Select(corner => Vector3.Transform(corner.At, turn))],
+            Normals = [.. shared.Select(corner => (CornerNormal)Vector3.Transform(corner.Normal, turn)),
+                .. shared.Select(corner => (CornerNormal)Vector3.Transform(-corner.Normal, turn))],
+            Colours = [.. shared.Select(corner => Shade(corner, 1)), .. shared.Select(corner => Shade(corner, Inside))],
+            Triangles = [.. outside, .. Enumerable.Reverse(outside).Select(at => at + shared.Count)],
             KeepsShape = true,
         };
         mesh.MeasureBounds();

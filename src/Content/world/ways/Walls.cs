@@ -11,6 +11,9 @@ internal static class Walls
     private const float Thickness = WallRecord.Thickness, BlockHeight = 2.6f, LootBefore = 4.5f;
     private const int Layers = 4, Kinds = 6;
 
+    /// <summary>So much further back the foremost stones are hidden by the rock.</summary>
+    private const float BehindCut = 1.4f;
+
     private static readonly string[] loot = ["Crate", "ToxicBarrel", "Crate"];
     private static readonly Colour[] tones = [.. Array.ConvertAll(["FFF0D8", "FFCCA8", "F0DCD4", "FFE0B0", "F0B8A0", "E8D4EC"], Colour.Hex)];
 
@@ -80,7 +83,7 @@ internal static class Walls
     /// </summary>
     private static void PileStones(Thing root, WallRecord record)
     {
-        var (seed, end) = ((int)MathF.Abs(record.at.X), record.width / 2);
+        var (seed, end, land, way) = ((int)MathF.Abs(record.at.X), record.width / 2, Land.Of(record.area.ToString()), record.Through());
         for (var layer = 0; layer < Layers; layer++)
         {
             var row = layer;
@@ -97,6 +100,9 @@ internal static class Walls
                 void Lay(float from, float to)
                 {
                     var at = new Vector3((from + to) / 2, y + high / 2, 0.9f + layer * 2.7f + 0.5f * Contour.Noise(++seed * 7));
+                    // What lies deeper in the rock than its floor or roof would stick out of the cut.
+                    var deep = -land.OpenAt(record.at + way * at.X + new Vector2(-way.Y, way.X) * at.Y);
+                    at.Z += BehindCut * Maths.Between(0, high / 2, deep);
                     var stone = Stone(root, "block" + seed, at, new Vector3((to - from) / 2 + 0.09f, high / 2 + 0.11f, 1.5f), seed % Kinds);
                     var tilt = new Vector3(Contour.Noise(seed), Contour.Noise(seed + 50), Contour.Noise(seed + 90)) * 14 - new Vector3(7);
                     // Moss grows on top, whichever way the cave leads.

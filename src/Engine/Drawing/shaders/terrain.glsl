@@ -84,7 +84,8 @@ void move() {
 
 vec4 look() {
     float up = facing.y;
-    vec4 stone = texture(stones, coords.xy * 0.055 * extra.yz + (patches.rg - 0.5) * 0.1);
+    // Where the picture repeats it is drawn out another way.
+    vec4 stone = texture(stones, coords.xy * 0.055 * extra.yz + (patches.rg - 0.5) * 0.3);
 #ifdef STEEP
     // A dusting on ledges.
     vec3 c = _Sand * _Patches * (0.9 + 0.2 * stone.a);
@@ -119,8 +120,8 @@ vec4 look() {
     // Both ends of a bed are as light as the next one there, or a ragged line would part them.
     float bed = 1.0 + ledge * (1.3 * high * high - 0.5) * min(12.0 * min(high, 1.0 - high), 1.0);
     vec3 rock = _Rock * vec3(1.0, 1.1, 1.03);
-    // Flakes have come off it, each with an edge.
-    rock *= (0.45 + 0.55 * min(2.0 * stone.r, 1.0)) * (0.90 + 0.24 * clamp(9.0 * stone.a - 4.3, 0.0, 1.0));
+    // Cracks gape in some places only, or one would find the same ones every few metres. Flakes have come off it, each with an edge.
+    rock *= (1.0 - clamp(5.0 * patches.r - 2.1, 0.0, 0.55) * (1.0 - min(2.0 * stone.r, 1.0))) * (0.90 + 0.24 * clamp(9.0 * stone.a - 4.3, 0.0, 1.0));
     rock *= bed * (0.34 + 1.34 * stone.b) * (0.84 + 0.36 * stone.g);
     // Planes that face the light end in a crisp edge.
     rock *= 0.90 + 0.24 * clamp(10.0 * stone.b - 5.2, 0.0, 1.0);

@@ -5,7 +5,7 @@ void main() {
     vec3 p = eye.xyz - way * (eye.z / way.z);
     float wave = sin(p.x * 0.55 + eye.w * 1.1) * 0.10 + sin(p.x * 1.3 - eye.w * 1.7) * 0.05 + sin(p.x * 3.1 + eye.w * 2.3) * 0.02;
     float level = p.y - fogRange.z, above = level - wave;
-    float pixel = -eye.z * upward.w / screen.y;
+    float pixel = abs(eye.z) * upward.w / screen.y;
     float line = 1.0 - smoothstep(0.0, 0.05 + pixel, abs(above));
     float glow = above < 0.0 ? exp(above * 1.6) * 0.38 : exp(-above * 9.0) * 0.25;
     // By night it is the water that shines. A pale line would be grey, and cut the picture in two.

@@ -118,8 +118,8 @@ public sealed partial class Deza : Component
 
     // ---- small services
 
-    /// <summary>Writes the save.</summary>
-    public static void SaveGame(bool uploadToCloudNOW = false) => _PersistenceManager.SaveNow(uploadToCloudNOW, null);
+    /// <summary>Has the progress saved when this frame's work is done.</summary>
+    public static void SaveGame(bool uploadToCloudNOW = false) => _PersistenceManager.Save(uploadToCloudNOW);
 
     /// <summary>
     /// Calls back once after seconds of game time, or of real time. The scene may have changed by then: test what you touch.

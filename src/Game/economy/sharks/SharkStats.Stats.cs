@@ -28,6 +28,9 @@ public partial class SharkStats
         public bool ShowEvolved = true, ShowEvolveNotification = true;
         public SecretSharkVisibility m_lastVisibility = SecretSharkVisibility.shark;
 
+        /// <summary>The menu shows only its shape as yet.</summary>
+        public bool IsSecret => isSecretShark && m_lastVisibility == SecretSharkVisibility.relic;
+
         /// <summary>Whose rules of eating and whose place of departure it uses.</summary>
         public SharkType gameplayType, spawnPointType;
 

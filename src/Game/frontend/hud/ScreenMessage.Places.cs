@@ -82,8 +82,10 @@ public sealed partial class ScreenMessage
     {
         if (App.paused)
         {
-            // A window would cover them by halves.
-            if (PopupManager.Instance.GetPopupsCount() > 0) foreach (var text in standing) text.Thing.GetOrAdd<Group>().Opacity = 0;
+            // A window would cover them by halves, or they it.
+            if (PopupManager.Instance.GetPopupsCount() == 0) return;
+            foreach (var text in standing) text.Thing.GetOrAdd<Group>().Opacity = 0;
+            foreach (var text in floating) if (text.Alive()) text.Thing.GetOrAdd<Group>().Opacity = 0;
             return;
         }
         if (cutShort.Count > 0) SayAgain();

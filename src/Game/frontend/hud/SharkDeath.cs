@@ -24,6 +24,9 @@ public sealed class SharkDeath : Component
     private const float SecondsToSee = 0.8f, SecondsToStop = 1.6f, SecondsToAim = 0.35f;
     private const int FramesOfCalm = 18;
 
+    /// <summary>Taps that follow each other more slowly than this do not sprint.</summary>
+    private const int FramesBetweenTaps = 12;
+
     /// <summary>Just enough for everything in it to be drawn.</summary>
     private const float Unseen = 0.012f;
 
@@ -82,7 +85,6 @@ public sealed class SharkDeath : Component
         Show(m_gemsMultiplierGO, !isFree);
         if (!isFree && m_gemsAmountLabel.Alive()) m_gemsAmountLabel.Text = gems.ToString(Localization.CurrentCultureInfo);
         Write(m_gemsButtonLabel, Localization.Get(isFree ? "FE_FREE_CONTINUE" : "IG_POPUP_SHARKDEATH_CONTINUE"));
-        Write(m_key, UIJoystickLayer.HasJoypad ? "A" : Localization.Get("FE_KEY_ENTER"));
         Thing.On = true;
         mAdsButtonShown = !noAd && CanOfferVideo();
         Show(m_saveMeVideoButton, mAdsButtonShown);
@@ -133,8 +135,13 @@ public sealed class SharkDeath : Component
     {
         // The clock of a duel does not wait for an answer.
         if (GameLogic.IsGameOver) { Thing.On = false; return; }
-        // Nobody shall lose a shark while he cannot see the offer.
-        if (m_deathTime <= 0 || UIHudManager.Instance is { IsAway: true }) return;
+        if (m_deathTime <= 0) return;
+        // Nobody shall lose a shark while he cannot see the offer, or has nothing to answer with. As soon as he is back, it hears him.
+        if (Age >= SecondsToAim && UIHudManager.Instance is { IsAway: true } or { IsHelpless: true })
+        {
+            ShowKey();
+            return;
+        }
         m_deathTime -= Clock.Delta;
         NoteTap();
         ShowTime();
@@ -164,20 +171,20 @@ public sealed class SharkDeath : Component
     private int lastTap = -FramesOfCalm, tapBefore = -FramesOfCalm;
 
     /// <summary>He has tapped it without a break since the shark was alive: that is no answer, however long it goes on.</summary>
-    private bool isSprintingOn;
+    private bool isStillTapping;
     private bool hasEnteredEarly, isNew;
 
     /// <summary>Whoever sprints to the last, or goes on tapping, must not find that he has said yes. Space does nothing but sprint.</summary>
     private bool IsStillSprinting => Input.IsDown(Key.Space) || NoteTap() && !IsHeard(tapBefore);
 
-    private bool IsHeard(int tap) => Age >= SecondsToSee && (Age >= SecondsToStop && !isSprintingOn || Clock.FrameCount - tap >= FramesOfCalm);
+    private bool IsHeard(int tap) => Age >= SecondsToSee && (Age >= SecondsToStop && !isStillTapping || Clock.FrameCount - tap >= FramesOfCalm);
 
     /// <summary>Called in every frame of the run: the offer has to know what came before it.</summary>
     public bool NoteTap()
     {
         if (!Input.IsDown(Key.GamepadSouth)) return false;
         if (lastTap == Clock.FrameCount) return true;
-        isSprintingOn = GameLogic.player is { isDead: false } || isSprintingOn && Clock.FrameCount - lastTap < FramesOfCalm;
+        isStillTapping = GameLogic.player is { isDead: false } || isStillTapping && Clock.FrameCount - lastTap < FramesBetweenTaps;
         tapBefore = lastTap;
         lastTap = Clock.FrameCount;
         return true;
@@ -209,6 +216,7 @@ public sealed class SharkDeath : Component
     private void ShowKey()
     {
         if (!m_key.Alive()) return;
+        Write(m_key, UIJoystickLayer.HasJoypad ? "A" : Localization.Get("FE_KEY_ENTER"));
         var sign = m_key.Thing.Parent!;
         var chosen = m_saveMeVideoButton.Alive() && Interface.Selected == m_saveMeVideoButton ? m_saveMeVideoButton : m_gemsButton;
         if (chosen.Alive()) sign.SetParent(chosen, keepWorldPose: false);

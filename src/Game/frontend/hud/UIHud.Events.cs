@@ -73,7 +73,18 @@ public sealed partial class UIHud
             Enable(m_liveEventActiveLabel, false);
             yield return Wait.Seconds(SecondsOfEventBlink);
         }
-        if (session.Active.GetValue()) Enable(m_liveEventScoreLabel, true);
+        if (!session.Active.GetValue()) yield break;
+        Enable(m_liveEventScoreLabel, true);
+        if (session.IsWholeRun && !QZM.PVPUIManager.isPVP) ReplaceClock();
+    }
+
+    /// <summary>Both would show the same time.</summary>
+    private void ReplaceClock()
+    {
+        if (!m_time.Alive() || !m_liveEventOn.Alive()) return;
+        var (clock, section) = (m_time.Thing.Parent!, m_liveEventOn.Parent!);
+        clock.On = false;
+        section.Get<Area>()!.Offset = clock.Get<Area>()!.Offset;
     }
 
     // ---- the clean-up of the ocean

@@ -62,11 +62,17 @@ public sealed partial class UIHudManager
 
     private int joypads;
 
-    /// <summary>When the gamepad drops out with which he plays, nobody steers, and the run waits too.</summary>
+    /// <summary>The gamepad with which he played has dropped out, and he has not turned to anything else yet.</summary>
+    public bool IsHelpless { get; private set; }
+
+    /// <summary>Nobody steers then, and the run waits too: also one that a window held when it happened.</summary>
     private void NoteLostJoypad()
     {
-        if (Input.JoystickNames.Count < joypads && !App.paused && GameInput.CurrentControlMethod == ControlMethod.joystick) AppWasPaused = true;
-        joypads = Input.JoystickNames.Count;
+        var there = Input.JoystickNames.Count;
+        if (there < joypads && GameInput.CurrentControlMethod == ControlMethod.joystick) IsHelpless = true;
+        else if (there > joypads || Input.IsAnyUsed) IsHelpless = false;
+        joypads = there;
+        if (IsHelpless && !App.paused) AppWasPaused = true;
     }
 
     /// <summary>Nobody watches the run.</summary>

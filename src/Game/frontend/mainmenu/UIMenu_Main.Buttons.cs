@@ -26,8 +26,9 @@ public partial class UIMenu_Main
     {
         if (IsMenuTouchBlocked()) return;
         var progress = m_currentSharkStats.progress;
-        PopupManager.Instance.OpenPopup<Popup_SharkInfo>(Popup.SharkInfo)
-            .SetShark(m_currentShark, mCurrentSharkDiscount, progress is { playLocked: true, buyLocked: false }, false, false);
+        var card = PopupManager.Instance.OpenPopup<Popup_SharkInfo>(Popup.SharkInfo);
+        card.SetShark(m_currentShark, mCurrentSharkDiscount, progress is { playLocked: true, buyLocked: false }, false, false);
+        if (mCurrentSharkDiscount == null) card.KeepSecret();
         Report(Used.infopopup_shark);
     }
 

@@ -88,9 +88,8 @@ public partial class UIMenu_Main_SharkNavigator : Component
 
     public static Sprite? IconOf(SharkType shark) => Sprites.Get(Icons + shark);
 
-    /// <summary>The icon of a secret shark keeps the secret.</summary>
-    public static Colour ColourOf(SharkStats.Stats stats) =>
-        stats is { isSecretShark: true, m_lastVisibility: SecretSharkVisibility.relic } ? secret : Colour.White;
+    /// <summary>Icon and picture of a secret shark keep the secret.</summary>
+    public static Colour ColourOf(SharkStats.Stats stats) => stats.IsSecret ? secret : Colour.White;
 
     /// <summary>Puts this shark into the frame.</summary>
     public void ShowIcon(SharkType shark)

@@ -105,6 +105,15 @@ public sealed partial class Popup_SharkInfo : UIPopup
 
     // ---- the card
 
+    /// <summary>Opened from the menu, it shows no more of the shark than the menu does. Offers show what they sell.</summary>
+    public void KeepSecret()
+    {
+        foreach (var image in (Image?[])[m_infoPanel.m_sharkImage, m_infoPanelSpecial.m_sharkImage, m_cornerIcon])
+        {
+            if (image.Alive()) image.Colour = UIMenu_Main_SharkNavigator.ColourOf(m_sharkTypeStats);
+        }
+    }
+
     public void SetupPanel(InfoPanel panel) => SetupPanelZELK(panel, Localization.Get("GAME_UNIT_DISTANCE"));
 
     public void SetupPanelZELK(InfoPanel panel, string unit)

@@ -53,6 +53,7 @@ public sealed partial class XpromoManager
         (mExperiment, mHasOwnCounters) = (experiment, true);
         if (mPersistenceMap == null) return;
         mDailyCounter = Members.AsInt(mPersistenceMap.GetValueOrDefault(CounterKey)) ?? 0;
+        mIncomingDayGiven = Members.AsInt(mPersistenceMap.GetValueOrDefault(IncomingDayKey)) ?? 0;
         mFirstDayStamp = Members.AsLong(mPersistenceMap.GetValueOrDefault(FirstDayKey)) ?? Util.GetUnixTimestamp(Clock.LocalNow);
     }
 

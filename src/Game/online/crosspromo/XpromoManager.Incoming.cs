@@ -6,13 +6,18 @@ public sealed partial class XpromoManager
     private const string GameKey = "xPromo.incoming.game", DayKey = "xPromo.incoming.day", GroupKey = "xPromo.incoming.abGroup",
         LinkKey = "xPromo.incoming.deepLink";
 
+    /// <summary>Also in the save, which holds the reward: it and the preferences are two files, and the game may end between them.</summary>
+    private int mIncomingDayGiven;
+
     private string GivenKey => $"xPromo.exp.{mExperiment}.day";
 
     public void Init() => LoadPendingRewards();
 
     public void OnDeepLinkReceived(string? game, int day, string? abGroup, string? deepLink)
     {
-        if (Accept(game, day, abGroup, deepLink)) SavePendingRewards();
+        if (!Accept(game, day, abGroup, deepLink)) return;
+        SavePendingRewards();
+        Preferences.Flush();
     }
 
     private void LoadPendingRewards() =>
@@ -28,22 +33,22 @@ public sealed partial class XpromoManager
     private void SavePendingRewards()
     {
         foreach (var key in (string[])[GameKey, DayKey, GroupKey, LinkKey]) Preferences.Remove(key);
-        if (mIncomingReward is { } pending)
-        {
-            Preferences.Set(GameKey, pending.mGame);
-            Preferences.Set(DayKey, pending.mDay);
-            Preferences.Set(GroupKey, pending.mABgroup);
-            Preferences.Set(LinkKey, pending.mDeepLink);
-        }
-        Preferences.Flush();
+        if (mIncomingReward is not { } pending) return;
+        Preferences.Set(GameKey, pending.mGame);
+        Preferences.Set(DayKey, pending.mDay);
+        Preferences.Set(GroupKey, pending.mABgroup);
+        Preferences.Set(LinkKey, pending.mDeepLink);
     }
 
-    public bool IsIncomingRewardAlreadyGiven(int day) => Preferences.Number(GivenKey) >= day;
+    private int LastDayGiven => Math.Max(mIncomingDayGiven, Preferences.Number(GivenKey));
 
+    public bool IsIncomingRewardAlreadyGiven(int day) => LastDayGiven >= day;
+
+    /// <summary>The save that pays it writes the preferences after itself.</summary>
     public void SetIncomingRewardAsGiven()
     {
         if (mIncomingReward == null) return;
-        Preferences.Set(GivenKey, Math.Max(Preferences.Number(GivenKey), mIncomingReward.mDay));
+        Preferences.Set(GivenKey, mIncomingDayGiven = Math.Max(LastDayGiven, mIncomingReward.mDay));
         mIncomingReward = null;
         SavePendingRewards();
     }

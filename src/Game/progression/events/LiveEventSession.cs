@@ -21,6 +21,9 @@ public sealed class LiveEventSession(LiveEvent liveEvent)
     public Subject<bool> Active => active;
     public float ActiveTime => m_activeTime;
 
+    /// <summary>Its score is the run's own time.</summary>
+    public bool IsWholeRun => m_liveEvent.EventType == LiveEvent.Type.TIME_MAX && m_liveEvent.RequiredArea == Region.None;
+
     /// <summary>While the shark lies dead, nothing is its doing.</summary>
     private bool Counts => active && GameLogic.player is not { isDead: true };
 

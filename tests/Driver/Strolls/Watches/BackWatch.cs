@@ -104,8 +104,13 @@ public sealed class BackWatch : Watch
             return now.Top == here.Top && now.Top.Alive() ? "itself" : now.Menu != here.Menu ? now.Menu.ToString()
                 : now.Shark != here.Shark && now is { Menu: Menu.Main, Windows: 0 } ? "another shark" : null;
         if (here.IsShopping) return now.Menu != here.Menu ? now.Menu.ToString() : now.IsShopping && now.Parts == here.Parts ? "itself" : null;
-        return here.Menu is Menu.Main or Menu.FirstRun || now.Menu == here.Menu || Array.IndexOf(expected, now.Menu) >= 0 ? null : now.Menu.ToString();
+        return here.Menu is Menu.Main or Menu.FirstRun || now.Menu == here.Menu || Array.IndexOf(expected, now.Menu) >= 0
+            || now.Menu == Menu.Main && TellsOfNetwork(now.Top) ? null : now.Menu.ToString();
     }
+
+    /// <summary>Without one there is no lobby of the duels to go back to.</summary>
+    private static bool TellsOfNetwork(UIPopup? window) => window.Alive()
+        && window.Thing.GetAllBelow<Label>().Exists(static label => label.Text == Localization.Get(QZM.TextKey.pvpNeedNet));
 
     private static Place Now() => new(GameCommands.State, MenuManager.Instance.CurrentMenuType, Moment.IsShopping,
         UIHudManager.Instance is { IsMapOpened: true }, App.paused, PopupManager.Instance.GetCurrentPopup<UIPopup>(),

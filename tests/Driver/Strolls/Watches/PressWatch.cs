@@ -37,7 +37,7 @@ public sealed class PressWatch : Watch
     private Scene? before, sceneBefore;
     private Button? pressed;
     private int framesLeft, framesHere = FramesOfReturn, framesToAnswer;
-    private (int, int) partsBefore;
+    private (int, int, string) partsBefore;
     private bool isListening, hasHeard;
 
     public override void Look()
@@ -148,8 +148,8 @@ public sealed class PressWatch : Watch
         }
     }
 
-    /// <summary>A switch shows its answer on itself.</summary>
-    private (int, int) PartsNow => (Screens.Parts, pressed.Alive() ? Screens.PartsOf(pressed.Thing) : 0);
+    /// <summary>A switch shows its answer on itself, and be it that it says "on" instead of "off".</summary>
+    private (int, int, string) PartsNow => pressed.Alive() ? (Screens.Parts, Screens.PartsOf(pressed.Thing), WordsOn(pressed)) : (Screens.Parts, 0, "");
 
     private static Scene SceneNow() => new(GameCommands.State, Sheet.Current, PopupManager.Instance.GetCurrentPopup<UIPopup>(),
         PopupManager.Instance.GetPopupsCount(), MenuManager.Instance.CurrentMenuType,

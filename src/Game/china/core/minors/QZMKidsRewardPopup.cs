@@ -14,6 +14,9 @@ public sealed class QZMKidsRewardPopup : Component
     /// <summary>One of the two is shown: not every channel pays the reward.</summary>
     [Stored] public Thing rewards = null!, emblem = null!;
 
+    /// <summary>Names the rewards, where the title does not.</summary>
+    [Stored] public Label heading = null!;
+
     /// <summary>Each stands directly in its button, which is hidden until it gets a text.</summary>
     [Stored] public Label acceptLabel = null!, cancelLabel = null!;
 
@@ -32,6 +35,7 @@ public sealed class QZMKidsRewardPopup : Component
         body.rewards.On = QZMKidsValidate.RewardEnable;
         body.emblem.On = !QZMKidsValidate.RewardEnable;
         body.timeTip.On = showTimeTip;
+        if (title == TextKey.autonymReward) body.LeaveOutHeading();
         return body;
     }
 
@@ -58,6 +62,14 @@ public sealed class QZMKidsRewardPopup : Component
     protected override void FirstFrame()
     {
         if (popup.Alive() && acceptLabel.Thing.Parent!.On) popup.ButtonSelectedForJoystick = acceptLabel.Thing.Parent;
+    }
+
+    /// <summary>The rewards move up, to stand in the middle between the words and the buttons.</summary>
+    private void LeaveOutHeading()
+    {
+        heading.Thing.On = false;
+        var up = 0.65f * heading.Area.Height;
+        rewards.Get<Area>()!.Stretch(0, up, 0, -up);
     }
 
     private static string Words(string? key) => key == null ? "" : Localization.Get(key);

@@ -36,7 +36,12 @@ public sealed partial class QZMNorvPlayerReceiver : Component
         });
     }
 
-    public void GiftExchangeSucceededCallback(string packageId) => Bus.TriggerEvent(QZMEvents.GiftExchangeSucceeded, packageId);
+    public void GiftExchangeSucceededCallback(string packageId)
+    {
+        if (GiftRedemption.Instance.IsSpent(packageId)) GiftExchangeFailedCallback(GiftRedemption.Used);
+        else Bus.TriggerEvent(QZMEvents.GiftExchangeSucceeded, packageId);
+    }
+
     public void GiftExchangeFailedCallback(string errorCode) => Bus.TriggerEvent(QZMEvents.GiftExchangeFailed, errorCode);
 
     /// <summary>A partner that has no parting question of its own leaves it to the game.</summary>

@@ -23,5 +23,8 @@ public abstract class NetProtocol(string protocol) : Awaitable
         yield return this;
     }
 
+    /// <summary>What it has told may have changed since.</summary>
+    public void Expire() { if (!keepWaiting) State = EState.Init; }
+
     protected abstract void sendRequest();
 }

@@ -116,7 +116,7 @@ public sealed partial class QZMSharkHomeManager
         if (CountsForLevel(slot.mSelfLevel, m_currentPubUpgradeConfig.m_updateNeedLevel)) m_pubUpdatedNum++;
     }
 
-    /// <summary>Counts the claim and pays it. A head is saved at once, so the slot must be free by now.</summary>
+    /// <summary>Counts the claim and pays it.</summary>
     public void GiveRewardBYPub(SharkPubTaskReward slot, SharkPubTaskConf task, Vector3 fromPos)
     {
         AddPubRewardComplete(slot);

@@ -56,7 +56,7 @@ public sealed partial class QZMSharkHomeManager
         if (CountsForLevel(reward.mSelfLevel, m_currentRadioConfig.m_updateNeedLevel)) m_radioUpdatedNum++;
     }
 
-    /// <summary>Counts the claim and pays it. A head is saved at once, so the slot must be empty by now.</summary>
+    /// <summary>Counts the claim and pays it.</summary>
     public void GiveRewardBYRadio(SharkRadioRewardConfig reward, Vector3 fromPos, bool isFromBefore = false)
     {
         AddRadioRewardComplete(reward, isFromBefore);

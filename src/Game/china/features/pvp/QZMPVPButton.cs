@@ -29,6 +29,8 @@ public sealed class QZMPVPButton : Component
     private static IEnumerator FollowRecords()
     {
         var duels = QZMPVPManager.Instance;
+        // A duel may have ended since the last look, and the server take its time.
+        duels.recordsTask.Expire();
         while (true)
         {
             while (!duels.HasUserID) yield return Wait.Seconds(1);

@@ -27,7 +27,7 @@ public sealed partial class QZMPVPManager : QZMMonoSingleton<QZMPVPManager>
     /// <summary>Of a duel that is over, as far as the last matches are known.</summary>
     public bool IsRewardWaiting => historyMatchList.Exists(static match => match.status == MatchStatus.end && PVPUIManager.Instance.hasAwaitReward(match));
 
-    /// <summary>False while a rival still plays, and when the server could not be asked.</summary>
+    /// <summary>False while a rival still plays, and while the server has not been asked or could not be.</summary>
     public bool KnowsAllResults => recordsTask.State == NetProtocol.EState.Success
         && historyMatchList.TrueForAll(static match => match.status == MatchStatus.end);
 

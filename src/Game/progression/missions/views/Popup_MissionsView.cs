@@ -51,8 +51,10 @@ public sealed class Popup_MissionsView : UIPopup
     private void ShowShark(NewMission[] set)
     {
         var done = Deza._Instance._MissionAchievementsManager.GetNumMissionsComplete(false, set);
-        m_sharkTitle.Text = $"{Deza._Instance._SharkStats.GetStats(mSharkType)?.LocalisedName} ({done}/{set.Length})";
+        var stats = Deza._Instance._SharkStats.GetStats(mSharkType);
+        m_sharkTitle.Text = $"{stats?.LocalisedName} ({done}/{set.Length})";
         m_portrait.Sprite = Atlas.GetSharkMuseum(mSharkType);
+        if (stats != null) m_portrait.Colour = UIMenu_Main_SharkNavigator.ColourOf(stats);
         for (var i = 0; i < m_stars.Length; i++) m_stars[i].Thing.On = i < set.Length && set[i].Status == MissionStatus.eCompleted;
     }
 

@@ -36,7 +36,7 @@ public sealed class CardUI : Component
         txtPrice.Text = product.FormattedPrice();
         Fill("TotalGems", Amounts.Of(gems + gemsPerDay * days));
         Fill("TotalCoins", Amounts.Of(days * coinsPerDay));
-        Fill("GainGems", $"{gems}");
+        Fill("GainGems", Amounts.Of(gems));
         Fill("DayGems", Amounts.Of(gemsPerDay));
         Fill("DayCoins", Amounts.Of(coinsPerDay));
         Fill("TotalSharkLevel", StoreWords.Format(TextKey.sharkUpgradeXLevel, days * dailyLevels));
@@ -130,14 +130,10 @@ public sealed class CardUI : Component
     private void Pay()
     {
         const ZELKAnalytics.CURRENCY_SOURCES source = ZELKAnalytics.CURRENCY_SOURCES.ClaimWeeklyCard;
-        var grown = SharkType.none;
-        Deza._PersistenceManager.HoldSaves(() =>
-        {
-            card.ClearClaiming();
-            Currency.addCoins(dailyCoins, source, SharkStats.EAddCurrencyMode.Animated);
-            Currency.addGems(dailyGems, source, SharkStats.EAddCurrencyMode.Animated);
-            grown = Deza._Instance._SharkStats.addOneLevelForPlayerMaxBasicShark();
-        });
+        card.ClearClaiming();
+        Currency.addCoins(dailyCoins, source, SharkStats.EAddCurrencyMode.Animated);
+        Currency.addGems(dailyGems, source, SharkStats.EAddCurrencyMode.Animated);
+        var grown = Deza._Instance._SharkStats.addOneLevelForPlayerMaxBasicShark();
         BFOAPI.savePlayerData();
         refreshBuy();
         TipItem[] paid = [Sum(dailyCoins, isGems: false), Sum(dailyGems, isGems: true)];

@@ -1,7 +1,7 @@
 using QZM;
 using static IAPRechargeRewards_CN;
 
-/// <summary>A reward and the mark of its claim always go into the same save.</summary>
+/// <summary>Taking the reward.</summary>
 public sealed partial class QZMRechargePackageItem
 {
     private const string unlockSharkSource = "Recharge", Campaign = "RechargeSystem";
@@ -13,20 +13,13 @@ public sealed partial class QZMRechargePackageItem
         yield return null;
         if (!CanClaim) yield break;
         QZMRechargePackageItem? baseTier = null;
-        Saved(() =>
-        {
-            if (Tier.itemType == RechargeItemType.SharkType) baseTier = GiveBaseOf(claimShark());
-            else if (Tier.itemType == RechargeItemType.CurrencyType) ClaimCurrency();
-            else ClaimItem();
-        });
+        if (Tier.itemType == RechargeItemType.SharkType) baseTier = GiveBaseOf(claimShark());
+        else if (Tier.itemType == RechargeItemType.CurrencyType) ClaimCurrency();
+        else ClaimItem();
+        BFOAPI.savePlayerData();
         if (!baseTier.Alive()) yield break;
         yield return QZMTipReward.WaitUntilRead();
-        Saved(() => baseTier.claimShark());
-    }
-
-    private static void Saved(Action change)
-    {
-        Deza._PersistenceManager.HoldSaves(change);
+        baseTier.claimShark();
         BFOAPI.savePlayerData();
     }
 

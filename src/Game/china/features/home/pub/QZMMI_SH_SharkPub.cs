@@ -96,7 +96,6 @@ public sealed partial class QZMMI_SH_SharkPub : Component
     public void OnButton_GetReward(int itemIndex, Vector3 fromPos)
     {
         if (SlotAt(itemIndex) is not { mComplete: true } slot || Home.GetPubRedwardConfig(slot.mName) is not { } task) return;
-        // Empty before anything is saved: a game that ends right now must not pay again.
         slot.mName = "";
         slot.mInProgress = slot.mComplete = false;
         Home.GiveRewardBYPub(slot, task, fromPos);

@@ -35,7 +35,6 @@ public sealed partial class QZMMI_SH_SharkRadio
         if (IsPressIgnored() || Home.GetRadioRewardByIndex(index) is not { mComplete: true } slot) return;
         if (Home.GetRadioRedwardConfig(slot.mName) is not { } reward) return;
         var isFromBefore = slot.IsFromBefore;
-        // Empty before anything is saved: a game that ends right now must not pay again.
         (slot.mName, slot.mComplete, slot.IsFromBefore) = ("", false, false);
         hasClaimed = true;
         Home.GiveRewardBYRadio(reward, this[index].Reward.Thing.Position, isFromBefore);
