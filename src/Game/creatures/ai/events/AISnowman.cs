@@ -4,8 +4,8 @@ public class AISnowman : AI
     private const float ShortestFlight = 0.1f;
 
     /// <summary>
-    /// Each snowball pushes the shark back and leaves it numb. After that he lets it alone for so many seconds: one that lies on the ice would
-    /// never reach the water.
+    /// Each snowball pushes the shark back and leaves it numb, and one that lies on the ice would never reach the water. So he lets that one alone for
+    /// so many seconds more.
     /// </summary>
     private const float SecondsOfMercy = 2;
 
@@ -42,7 +42,7 @@ public class AISnowman : AI
     private void UpdateAnimation(ZELK.Player shark)
     {
         var way = shark.position - Thing.Position;
-        mercy = shark.IsIced ? SecondsOfMercy : mercy - Clock.Delta;
+        mercy = shark is { IsIced: true, isBeached: true } ? SecondsOfMercy : mercy - Clock.Delta;
         switch (m_animControl.state)
         {
             case AnimControl.State.idle when !m_hasSpottedPlayer && way.Length() < m_spotPlayerDistance && shark.CanBeAttacked():
