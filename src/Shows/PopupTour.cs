@@ -6,7 +6,7 @@ using Popup = PopupManager.EPopupType;
 namespace SharkTide.Shows;
 
 /// <summary>
-/// Opens every menu and every window in turn, as a player who has come half the way meets them: PageDown and PageUp, or T for a walk by itself.
+/// Opens the menus and windows in turn, as a player who has come half the way meets them: PageDown and PageUp, or T for a walk by itself.
 /// </summary>
 public sealed class PopupTour : Component
 {
@@ -19,10 +19,20 @@ public sealed class PopupTour : Component
         [Menu.Photo] = static () => Menus.OpenPhotoMenu(Menu.Main),
         [Menu.Menu_RechargePackage] = static () => Menus.OpenRechargePackage(),
         [Menu.Menu_PVP] = static () => Menus.OpenPVP(),
-        [Menu.PVPEquip] = static () => Menus.openPVPEquip(SharkType.reef),
+        [Menu.PVPEquip] = static () =>
+        {
+            QZMSharkPosition.resetSharkCameraPosition();
+            Menus.openPVPEquip(SharkType.reef);
+        },
         [Menu.Menu_PVPPointShop] = static () => QZMPVPManager.Instance.TryOpenPVPShop(Menu.Main),
         [Menu.Menu_PVPResult] = static () => Menus.OpenPVPResult(DuelShow.Match(SharkType.reef)),
         [Menu.QZMMenu_MonthlyCard] = static () => Menus.OpenPrivilegeCard(),
+        [Menu.QZMMenuDino] = static () =>
+        {
+            BackToMain();
+            var pack = GUIRoot.Instance.Thing.GetBelow<QZMIAPShark>(withInactive: true)!.pack!;
+            Menus.openMenuDino()!.setup(pack);
+        },
         [Menu.MenuDailyShark] = static () => Menus.openDailyShark(),
         [Menu.MenuMissionDiscovery] = static () => Menus.openMissionDiscovery(),
         [Menu.MenuSelectExplorer] = static () => Menus.openSelectExplorer(QZMManager.Instance.missionDiscovery.missions[0], false),
@@ -31,6 +41,7 @@ public sealed class PopupTour : Component
         [Popup.DailyReward] = static () => Popups.OpenPopup<Popup_DailyReward>(Popup.DailyReward).Setup(),
         [Popup.MissionsView] = static () => Popups.OpenPopup<Popup_MissionsView>(Popup.MissionsView).Setup(SharkType.reef, true, true),
         [Popup.MessagePopup] = static () => Popups.showMessage("MSG_NOVIDEO_TITLE", "MSG_NOVIDEO", "FE_CONTROLS_ACCEPT", null, false),
+        [Popup.LegalText] = static () => LegalDocuments.ShowInWindow("FE_AGE_GATE_BUTTON_TERMS", AgeGateManager.Instance.GetLegalText_TermsOfUse()),
         [Popup.ShowControlsOrCalibration] = static () => Popup_Options.ShowControls(),
         [Popup.LiveEventInfo] = static () => LiveEventsManager.Instance.OpenLiveEventInfoPopup(true, ""),
         [Popup.LiveEventLeaderboard] = static () => LiveEventsManager.Instance.OpenLeaderboardsPopup(true, null),
@@ -41,6 +52,17 @@ public sealed class PopupTour : Component
             .Setup(Deza._Instance._ShopManager.GetItemFromName("Bicorne")!, null, false, false),
         [Popup.BuySharkUpgrades] = static () => Popups.OpenPopup<Popup_BuySharkUpgrades>(Popup.BuySharkUpgrades).Setup(SharkType.reef),
     };
+
+    /// <summary>
+    /// Only their occasion has something to put into them: a run, a match, a prize. NewsShow, OffersShow, AdsShow, CloudShow, ModesShow and
+    /// SettingsShow bring most of them.
+    /// </summary>
+    private static readonly HashSet<Enum> leftOut =
+    [
+        Menu.None, Menu.Menu_PVPProcess, Popup.ResultsScreen, Popup.CloudSaveLogin, Popup.CloudSaveOrLocalSave, Popup.LiveEventReward,
+        Popup.NewsInterstitial, Popup.NewsPromotion, Popup.DiscoveryPack, Popup.AdsFreeOffer, Popup.GrowthWeekendInterstitial,
+        Popup.SharkInvadersSeasonOver, Popup.Xpromo, Popup.XpromoReward, Popup.TrophyRoad, Popup.TrophyRoad_REZ, Popup.IncomingReward,
+    ];
 
     private readonly List<(string Name, Action Open)> stops = [];
     private int at = -1;
@@ -61,9 +83,12 @@ public sealed class PopupTour : Component
     {
         foreach (var menu in Enum.GetValues<Menu>())
         {
-            if (menu != Menu.None) stops.Add((menu.ToString(), openers.GetValueOrDefault(menu, () => Menus.OpenMenu(menu))));
+            if (!leftOut.Contains(menu)) stops.Add((menu.ToString(), openers.GetValueOrDefault(menu, () => Menus.OpenMenu(menu))));
         }
-        foreach (var popup in Enum.GetValues<Popup>()) AddWindow(popup.ToString(), openers.GetValueOrDefault(popup, () => Popups.OpenPopup(popup)));
+        foreach (var popup in Enum.GetValues<Popup>())
+        {
+            if (!leftOut.Contains(popup)) AddWindow(popup.ToString(), openers.GetValueOrDefault(popup, () => Popups.OpenPopup(popup)));
+        }
         AddWindow("two buttons", static () =>
             Popups.showMessage("MGS_ERROR_UNCLAIMED_TITLE", "FE_CREDITS_TEXT", "FE_PAUSE_RESUME", "FE_PAUSE_QUIT", null, true));
         AddWindow("picture", static () => QZMPopupMessage.show("QZM_RECHARGE_VERSIONLOW_TITLE", "QZM_RECHARGE_VERSIONLOW_CONTENT",
@@ -101,7 +126,9 @@ public sealed class PopupTour : Component
         at = (at + way + stops.Count) % stops.Count;
         GUIRoot.Instance.SetSpinner(false);
         GUIRoot.Instance.CleanPopupLayer();
+        // The photo screen has sent away all but one.
         Menus.showSharkCarousel = true;
+        SharksCarouselManager.Instance?.ActivateSharks(SharkType.none, true);
         Log.Info($"{at} {stops[at].Name}");
         try { stops[at].Open(); }
         catch (Exception e) { Log.Exception(e, this); }
