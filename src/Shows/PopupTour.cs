@@ -15,7 +15,7 @@ public sealed class PopupTour : Component
     /// <summary>Screens that are empty until they are told what to show, or that send away the sharks behind them.</summary>
     private static readonly Dictionary<Enum, Action> openers = new()
     {
-        [Menu.Main] = BackToMain,
+        [Menu.Main] = static () => { },
         [Menu.Photo] = static () => Menus.OpenPhotoMenu(Menu.Main),
         [Menu.Menu_RechargePackage] = static () => Menus.OpenRechargePackage(),
         [Menu.Menu_PVP] = static () => Menus.OpenPVP(),
@@ -29,9 +29,8 @@ public sealed class PopupTour : Component
         [Menu.QZMMenu_MonthlyCard] = static () => Menus.OpenPrivilegeCard(),
         [Menu.QZMMenuDino] = static () =>
         {
-            BackToMain();
-            var pack = GUIRoot.Instance.Thing.GetBelow<QZMIAPShark>(withInactive: true)!.pack!;
-            Menus.openMenuDino()!.setup(pack);
+            var button = GUIRoot.Instance.Thing.GetBelow<QZMIAPShark>(withInactive: true)!;
+            Menus.openMenuDino()!.setup(button.pack!);
         },
         [Menu.MenuDailyShark] = static () => Menus.openDailyShark(),
         [Menu.MenuMissionDiscovery] = static () => Menus.openMissionDiscovery(),
@@ -87,23 +86,15 @@ public sealed class PopupTour : Component
         }
         foreach (var popup in Enum.GetValues<Popup>())
         {
-            if (!leftOut.Contains(popup)) AddWindow(popup.ToString(), openers.GetValueOrDefault(popup, () => Popups.OpenPopup(popup)));
+            if (!leftOut.Contains(popup)) stops.Add((popup.ToString(), openers.GetValueOrDefault(popup, () => Popups.OpenPopup(popup))));
         }
-        AddWindow("two buttons", static () =>
-            Popups.showMessage("MGS_ERROR_UNCLAIMED_TITLE", "FE_CREDITS_TEXT", "FE_PAUSE_RESUME", "FE_PAUSE_QUIT", null, true));
-        AddWindow("picture", static () => QZMPopupMessage.show("QZM_RECHARGE_VERSIONLOW_TITLE", "QZM_RECHARGE_VERSIONLOW_CONTENT",
-            QZMPopupMessage.ContentIconType.Insular));
-        AddWindow("notice", static () => Popups.ShowNotification(Localization.Get("FE_RECHARGE_BTN_TIP00"), null));
-        AddWindow("busy", static () => GUIRoot.Instance.SetSpinner(true));
+        stops.Add(("two buttons", static () =>
+            Popups.showMessage("MGS_ERROR_UNCLAIMED_TITLE", "FE_CREDITS_TEXT", "FE_PAUSE_RESUME", "FE_PAUSE_QUIT", null, true)));
+        stops.Add(("picture", static () => QZMPopupMessage.show("QZM_RECHARGE_VERSIONLOW_TITLE", "QZM_RECHARGE_VERSIONLOW_CONTENT",
+            QZMPopupMessage.ContentIconType.Insular)));
+        stops.Add(("notice", static () => Popups.ShowNotification(Localization.Get("FE_RECHARGE_BTN_TIP00"), null)));
+        stops.Add(("busy", static () => GUIRoot.Instance.SetSpinner(true)));
     }
-
-    private void AddWindow(string name, Action open) => stops.Add((name, () =>
-    {
-        if (Menus.CurrentMenuType != Menu.Main) BackToMain();
-        open();
-    }));
-
-    private static void BackToMain() => Menus.backMain(SharkType.none, false);
 
     /// <summary>What a real start does behind its loading screen.</summary>
     protected override void FirstFrame()
@@ -126,11 +117,17 @@ public sealed class PopupTour : Component
         at = (at + way + stops.Count) % stops.Count;
         GUIRoot.Instance.SetSpinner(false);
         GUIRoot.Instance.CleanPopupLayer();
-        // The photo screen has sent away all but one.
-        Menus.showSharkCarousel = true;
-        SharksCarouselManager.Instance?.ActivateSharks(SharkType.none, true);
+        GoToMain();
         Log.Info($"{at} {stops[at].Name}");
         try { stops[at].Open(); }
         catch (Exception e) { Log.Exception(e, this); }
+    }
+
+    /// <summary>From there all of them open. Screens that are not left by their own button leave the row of sharks as they need it.</summary>
+    private static void GoToMain()
+    {
+        if (Menus.CurrentMenuType == Menu.Main) return;
+        Menu_PVP.backMenuMain();
+        SharksCarouselManager.Instance?.ActivateSharks(SharkType.none, true);
     }
 }
