@@ -32,7 +32,7 @@ public static partial class Icons
         List = Sign("list", 11, "M40 28H80 M40 50H80 M40 72H80 M22 28H23 M22 50H23 M22 72H23"),
         Question = Sign("question", 14, "M32 36A18 17 0 1 1 56 51Q50 55 50 63 M50 80V80.5"),
         Info = Sign("info", 15, "M50 46V76 M50 25V25.5"),
-        Camera = Sign("camera", 5, "", "M14 32H32L38 22H62L68 32H86V78H14Z M50.1 42A13 13 0 1 1 50 42Z"),
+        Camera = Sign("camera", 5, "", "M14 32H32L38 22H62L68 32H86V78H14Z M50.1 38A17 17 0 1 1 50 38Z M50.1 51A4 4 0 1 1 50 51Z"),
         Bag = Sign("bag", 8, "M36 40V32A14 14 0 0 1 64 32V40", "M22 38H78L83 82H17Z"),
         Wait = Sign("wait", 12, "M82 50A32 32 0 1 1 50 18");
 
