@@ -91,10 +91,30 @@ public sealed class HazardTests : WorldGame
         Run("reef");
         foreach (var record in WallRecord.All.FindAll(static wall => !wall.ice))
         {
-            var buried = World.Find(record.name)!.GetAllBelow<MeshView>().FindAll(static stone => SeaMap.Land.OpenAt(stone.Thing.Position.XY()) < -1f);
-            Assert.All(buried, stone => Assert.True(stone.Thing.Position.Z - stone.Thing.LocalScale.Z > 0, $"{record.name}: {stone.Thing.Name}"));
+            Assert.All(CornersOf(World.Find(record.name)!), corner => Assert.True(corner.Z > 0, $"{record.name} at {corner}"));
         }
     }
+
+    [Fact]
+    public void The_last_stones_of_a_wall_are_built_into_the_rock()
+    {
+        Run("reef");
+        foreach (var record in WallRecord.All.FindAll(static wall => !wall.ice))
+        {
+            var wall = World.Find(record.name)!;
+            foreach (var way in (Vector3[])[wall.Up, -wall.Up])
+            {
+                var end = CornersOf(wall).Max(corner => Vector3.Dot(corner - wall.Position, way));
+                foreach (var x in (ReadOnlySpan<float>)[-1.8f, 0, 1.8f])
+                {
+                    Assert.InRange(SeaMap.Land.OpenAt((wall.Position + wall.Right * x + way * end).XY()), -99, -0.5f);
+                }
+            }
+        }
+    }
+
+    private static IEnumerable<Vector3> CornersOf(Thing wall) =>
+        wall.GetAllBelow<MeshView>().SelectMany(static stone => stone.Mesh!.Points.Select(point => Vector3.Transform(point, stone.Thing.ToWorld)));
 
     [Fact]
     public void A_timed_volcano_keeps_its_times_and_burns_without_killing()
