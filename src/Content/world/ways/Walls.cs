@@ -87,6 +87,9 @@ internal static class Walls
     private static void PileStones(Thing root, WallRecord record)
     {
         var (seed, low, end) = ((int)MathF.Abs(record.at.X), -EndOf(record, -1), EndOf(record, 1));
+        // Moss grows on top, whichever way the cave leads.
+        var turns = -(int)MathF.Round(MathF.Atan2(root.Right.Y, root.Right.X) * Maths.ToDegrees / 90);
+        var over = turns % 2 == 0 ? Vector3.UnitY : Vector3.UnitX;
         for (var layer = 0; layer < Layers; layer++)
         {
             var row = layer;
@@ -103,10 +106,10 @@ internal static class Walls
                 void Lay(float from, float to)
                 {
                     var at = new Vector3((from + to) / 2, y + high / 2, Front + layer * 2.7f + 0.5f * Contour.Noise(++seed * 7));
-                    var stone = Stone(root, "block" + seed, at, new Vector3((to - from) / 2 + 0.09f, high / 2 + 0.11f, 1.5f), seed % Kinds);
+                    var half = new Vector2((to - from) / 2 + 0.09f, high / 2 + 0.11f);
+                    var stone = Stone(root, "block" + seed, at, new Vector3(turns % 2 == 0 ? half : new(half.Y, half.X), 1.5f), seed % Kinds);
                     var tilt = new Vector3(Contour.Noise(seed), Contour.Noise(seed + 50), Contour.Noise(seed + 90)) * 14 - new Vector3(7);
-                    // Moss grows on top, whichever way the cave leads.
-                    stone.Thing.LocalAngles = tilt + new Vector3(0, seed / Kinds % 2 * 180, root.Right.X < 0 ? 180 : 0);
+                    stone.Thing.LocalAngles = tilt + seed / Kinds % 2 * 180 * over + turns * 90 * Vector3.UnitZ;
                 }
             }
         }

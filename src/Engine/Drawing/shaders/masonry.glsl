@@ -4,7 +4,7 @@
 uniform sampler2D stones;
 uniform sampler2D _MainTex;                        // that distance: 0.5 is the edge of a crack, and what is less lies inside it
 uniform vec4 _MainTex_ST = vec4(0.5, 0.5, 0.5, 0.5);
-uniform vec3 _Face = vec3(0.85, 0.69, 0.64);
+uniform vec3 _Face = vec3(0.96, 0.79, 0.72);
 uniform vec3 _Crack = vec3(0.35, 0.14, 0.20);
 uniform vec3 _Vein = vec3(0.0);                    // what shines in the cracks
 uniform vec3 _StrongFace = vec3(0.42, 0.49, 0.75);  // all of that for a shark that cannot break them
