@@ -1,6 +1,7 @@
 using System.Linq;
 using SharkTide.Content.world;
 using SharkTide.Content.world.ways;
+using SharkTide.Driver;
 using Area = AreaTransitionManager.Area;
 
 namespace SharkTide.GameTests;
@@ -85,32 +86,40 @@ public sealed class HazardTests : WorldGame
         Assert.True(MathF.Max(SeaMap.Land.OpenAt(wall.at + half), SeaMap.Land.OpenAt(wall.at - half)) < 0, wall.name);
     });
 
-    [Fact]
-    public void No_stone_of_a_wall_sticks_out_of_the_rock_beside_its_cave()
+    [Theory]
+    [InlineData("MainMap"), InlineData("Titanic")]
+    public void No_stone_of_a_wall_sticks_out_of_the_rock_beside_its_cave(string area)
     {
-        Run("reef");
-        foreach (var record in WallRecord.All.FindAll(static wall => !wall.ice))
+        foreach (var record in WallsOf(area))
         {
             Assert.All(CornersOf(World.Find(record.name)!), corner => Assert.True(corner.Z > 0, $"{record.name} at {corner}"));
         }
     }
 
-    [Fact]
-    public void The_last_stones_of_a_wall_are_built_into_the_rock()
+    /// <summary>Those of ice stand on the ground, and end in the water above.</summary>
+    [Theory]
+    [InlineData("MainMap"), InlineData("Titanic")]
+    public void The_last_stones_of_a_wall_are_built_into_the_rock(string area)
     {
-        Run("reef");
-        foreach (var record in WallRecord.All.FindAll(static wall => !wall.ice))
+        foreach (var record in WallsOf(area))
         {
             var wall = World.Find(record.name)!;
-            foreach (var way in (Vector3[])[wall.Up, -wall.Up])
+            foreach (var way in record.ice ? [-wall.Up] : (Vector3[])[wall.Up, -wall.Up])
             {
                 var end = CornersOf(wall).Max(corner => Vector3.Dot(corner - wall.Position, way));
                 foreach (var x in (ReadOnlySpan<float>)[-1.8f, 0, 1.8f])
                 {
-                    Assert.InRange(SeaMap.Land.OpenAt((wall.Position + wall.Right * x + way * end).XY()), -99, -0.5f);
+                    Assert.InRange(Land.Of(area).OpenAt((wall.Position + wall.Right * x + way * end).XY()), -99, -0.5f);
                 }
             }
         }
+    }
+
+    private List<WallRecord> WallsOf(string area)
+    {
+        Run("reef");
+        if (area != "MainMap") GameCommands.Area(area, Frames);
+        return WallRecord.All.FindAll(wall => wall.area.ToString() == area);
     }
 
     private static IEnumerable<Vector3> CornersOf(Thing wall) =>

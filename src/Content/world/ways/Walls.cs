@@ -8,7 +8,7 @@ namespace SharkTide.Content.world.ways;
 /// <summary>Walls of piled blocks. They are pale and full of cracks for a shark that can break them, and dark for all others.</summary>
 internal static class Walls
 {
-    private const float Thickness = WallRecord.Thickness, BlockHeight = 2.6f, LootBefore = 4.5f;
+    private const float Thickness = WallRecord.Thickness, BlockHeight = 2.6f, LootBefore = 4.5f, Farther = 2.7f;
     private const int Layers = 4, Kinds = 6;
 
     /// <summary>The foremost stones begin behind the cut face of the rock, however they are tilted: it hides those that are built into floor and roof.</summary>
@@ -105,7 +105,7 @@ internal static class Walls
 
                 void Lay(float from, float to)
                 {
-                    var at = new Vector3((from + to) / 2, y + high / 2, Front + layer * 2.7f + 0.5f * Contour.Noise(++seed * 7));
+                    var at = new Vector3((from + to) / 2, y + high / 2, Front + layer * Farther + 0.5f * Contour.Noise(++seed * 7));
                     var half = new Vector2((to - from) / 2 + 0.09f, high / 2 + 0.11f);
                     var stone = Stone(root, "block" + seed, at, new Vector3(turns % 2 == 0 ? half : new(half.Y, half.X), 1.5f), seed % Kinds);
                     var tilt = new Vector3(Contour.Noise(seed), Contour.Noise(seed + 50), Contour.Noise(seed + 90)) * 14 - new Vector3(7);
@@ -133,20 +133,20 @@ internal static class Walls
         return view;
     }
 
-    /// <summary>Two rows like bricks, and two behind them.</summary>
+    /// <summary>Two rows like bricks, and two behind them. It stands on the ground, and ends in the water above.</summary>
     private static void PileIce(Thing root, WallRecord record)
     {
-        var seed = 0;
+        var (seed, low) = (0, -EndOf(record, -1));
         for (var layer = 0; layer < 2; layer++)
         {
             for (var side = -1; side <= 1; side += 2)
             {
-                for (var y = -record.width / 2 + (side + layer % 2 + 1) * BlockHeight / 4; y < record.width / 2; y += BlockHeight)
+                for (var y = low + (side + layer % 2 + 1) * BlockHeight / 4; y < record.width / 2; y += BlockHeight)
                 {
-                    var tilt = new Vector3(Contour.Noise(++seed), Contour.Noise(seed + 50), Contour.Noise(seed + 90)) * 16 - new Vector3(8);
-                    var at = new Vector3(side * Thickness / 4, y, 0.9f + layer * 2.7f);
-                    var view = new Thing("block" + seed, root, at) { Tag = "BreakableWall", LocalAngles = tilt }.Add<MeshView>();
-                    (view.Mesh, view.Material) = (BlockMesh(seed % 4), Ice);
+                    var at = new Vector3(side * Thickness / 4, y, Front + layer * Farther);
+                    var block = Stone(root, "block" + ++seed, at, new Vector3(1.1f, BlockHeight / 2 + 0.1f, 1.5f), seed % Kinds);
+                    block.Material = IceOf(seed % Kinds);
+                    block.Thing.LocalAngles = new Vector3(Contour.Noise(seed), Contour.Noise(seed + 50), Contour.Noise(seed + 90)) * 14 - new Vector3(7);
                 }
             }
         }
@@ -176,7 +176,7 @@ internal static class Walls
         {
             // Little light comes between two stones, or each would look as if it were stuck on.
             var joint = MathF.Pow(MathF.Min(MathF.Max(MathF.Abs(p.X), MathF.Abs(p.Y)), 1), 9);
-            return (tones[kind] * (0.86f + 0.14f * p.Y) * (1 - 0.6f * joint)).WithAlpha(1);
+            return (Colour.White * (0.86f + 0.14f * p.Y) * (1 - 0.6f * joint)).WithAlpha(1);
         });
         return s.Build("wall stone");
     });
@@ -188,25 +188,19 @@ internal static class Walls
         return s.Build("wall glow");
     });
 
-    private static Mesh BlockMesh(int seed) => Bodies.Once("wall block " + seed, () =>
-    {
-        // A ball that is pressed into the corners of a box.
-        static float Square(float v) => MathF.CopySign(MathF.Pow(MathF.Abs(v), 0.45f), v);
-        var s = new Sculptor
-        {
-            Warp = p => new Vector3(Square(p.X) * 1.2f, Square(p.Y) * 1.45f, Square(p.Z) * 1.5f)
-                * (0.9f + 0.2f * Roughness.At(p.X * 1.7f + seed * 9, p.Y * 1.7f + p.Z)),
-        };
-        s.Ball(Vector3.Zero, Vector3.One, 6, 8, p => (Colour.White * (0.86f + 0.04f * seed + 0.06f * p.Y)).WithAlpha(0.3f));
-        return s.Build("wall block");
-    });
-
     private static Material StoneOf(int kind) => Bodies.Once("wall stone of " + kind, () => PaintStone("masonry", kind));
+
+    private static Material IceOf(int kind) => Bodies.Once("wall ice of " + kind, () => Crack(new Material("masonry", "ice wall").Keyword("ICE"), kind)
+        .Set("_Face", Colour.Hex("A8E0FF")).Set("_Crack", Colour.White).Set("_Moss", Colour.White));
+
     private static Material FadingStone => Bodies.Once("fading wall stone", static () => PaintStone("masonry_Alpha", 0));
 
-    /// <summary>Each kind has its own part of the picture, and so its own cracks. In every other one they are so deep that something shines through.</summary>
-    private static Material PaintStone(string shader, int kind) => new Material(shader, "wall").Set("_EmissionIntensity", 0.22f)
-        .Set("_MainTex", Bodies.Once("wall cracks", Cracks)).Set("_Vein", kind % 2 == 0 ? Colour.Hex("FFD850") : Colour.Black)
+    /// <summary>In every other kind the cracks are so deep that something shines through.</summary>
+    private static Material PaintStone(string shader, int kind) => Crack(new Material(shader, "wall"), kind)
+        .Set("_Color", tones[kind]).Set("_Vein", kind % 2 == 0 ? Colour.Hex("FFD850") : Colour.Black);
+
+    /// <summary>Each kind has its own part of the picture, and so its own cracks.</summary>
+    private static Material Crack(Material look, int kind) => look.Set("_EmissionIntensity", 0.22f).Set("_MainTex", Bodies.Once("wall cracks", Cracks))
         .Place("_MainTex", new Vector2(0.4f / 3, 0.4f / 2), new Vector2((kind % 3 + 0.5f) / 3, (kind / 3 + 0.5f) / 2));
 
     private static Material Glow => Bodies.Once("wall glow", static () => new Material("creature", "wall glow").Keyword("BLEND_TEXTURES")
@@ -242,14 +236,4 @@ internal static class Walls
         }
         return off;
     }
-
-    private static Material Ice => Bodies.Once("wall ice", static () => new Material("creature", "ice wall").Set("_EmissionIntensity", 0.25f)
-        .Set("_MainTex", Cracked(Colour.Hex("A8E0FF"), Colour.White)).Place("_MainTex", new Vector2(0.3f), new Vector2(0.5f)));
-
-    /// <summary>Cracks run where a noise crosses its middle.</summary>
-    private static Picture Cracked(Colour face, Colour crack) => Picture.Paint(128, 128, (x, y) =>
-    {
-        var off = MathF.Abs(Roughness.At(x * 3.4f + 7, y * 3.4f) + 0.2f * Roughness.At(x * 15, y * 15) - 0.6f);
-        return (Colour.Lerp(crack, face, Maths.Between(0.008f, 0.035f, off)) * (0.88f + 0.16f * Roughness.At(x * 22, y * 22))).WithAlpha(1);
-    });
 }
