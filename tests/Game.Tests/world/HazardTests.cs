@@ -90,40 +90,15 @@ public sealed class HazardTests : WorldGame
     [InlineData("MainMap"), InlineData("Titanic")]
     public void No_stone_of_a_wall_sticks_out_of_the_rock_beside_its_cave(string area)
     {
-        foreach (var record in WallsOf(area))
-        {
-            Assert.All(CornersOf(World.Find(record.name)!), corner => Assert.True(corner.Z > 0, $"{record.name} at {corner}"));
-        }
-    }
-
-    /// <summary>Those of ice stand on the ground, and end in the water above.</summary>
-    [Theory]
-    [InlineData("MainMap"), InlineData("Titanic")]
-    public void The_last_stones_of_a_wall_are_built_into_the_rock(string area)
-    {
-        foreach (var record in WallsOf(area))
-        {
-            var wall = World.Find(record.name)!;
-            foreach (var way in record.ice ? [-wall.Up] : (Vector3[])[wall.Up, -wall.Up])
-            {
-                var end = CornersOf(wall).Max(corner => Vector3.Dot(corner - wall.Position, way));
-                foreach (var x in (ReadOnlySpan<float>)[-1.8f, 0, 1.8f])
-                {
-                    Assert.InRange(Land.Of(area).OpenAt((wall.Position + wall.Right * x + way * end).XY()), -99, -0.5f);
-                }
-            }
-        }
-    }
-
-    private List<WallRecord> WallsOf(string area)
-    {
         Run("reef");
         if (area != "MainMap") GameCommands.Area(area, Frames);
-        return WallRecord.All.FindAll(wall => wall.area.ToString() == area);
+        foreach (var record in WallRecord.All.FindAll(wall => wall.area.ToString() == area))
+            foreach (var stone in World.Find(record.name)!.GetAllBelow<MeshView>())
+            {
+                var pose = stone.Thing.ToWorld;
+                Assert.All(stone.Mesh!.Points, point => Assert.True(Vector3.Transform(point, pose).Z > 0, $"{record.name}: {stone.Thing.Name}"));
+            }
     }
-
-    private static IEnumerable<Vector3> CornersOf(Thing wall) =>
-        wall.GetAllBelow<MeshView>().SelectMany(static stone => stone.Mesh!.Points.Select(point => Vector3.Transform(point, stone.Thing.ToWorld)));
 
     [Fact]
     public void A_timed_volcano_keeps_its_times_and_burns_without_killing()

@@ -14,9 +14,6 @@ internal static class Walls
     /// <summary>The foremost stones begin behind the cut face of the rock, however they are tilted: it hides those that are built into floor and roof.</summary>
     private const float Front = 1.75f;
 
-    /// <summary>The last stones reach so deep into the rock, but no further than so far beyond the wall's end.</summary>
-    private const float Rooted = 1, MostRooted = 9;
-
     private static readonly string[] loot = ["Crate", "ToxicBarrel", "Crate"];
     private static readonly Colour[] tones = [.. Array.ConvertAll(["FFF0D8", "FFCCA8", "F0DCD4", "FFE0B0", "F0B8A0", "E8D4EC"], Colour.Hex)];
 
@@ -86,14 +83,14 @@ internal static class Walls
     /// </summary>
     private static void PileStones(Thing root, WallRecord record)
     {
-        var (seed, low, end) = ((int)MathF.Abs(record.at.X), -EndOf(record, -1), EndOf(record, 1));
+        var (seed, end) = ((int)MathF.Abs(record.at.X), record.width / 2);
         // Moss grows on top, whichever way the cave leads.
         var turns = -(int)MathF.Round(MathF.Atan2(root.Right.Y, root.Right.X) * Maths.ToDegrees / 90);
         var over = turns % 2 == 0 ? Vector3.UnitY : Vector3.UnitX;
         for (var layer = 0; layer < Layers; layer++)
         {
             var row = layer;
-            for (var y = low; y < end - 0.5f; row++)
+            for (var y = -end; y < end - 0.5f; row++)
             {
                 var high = 1.9f + 1.5f * Contour.Noise(++seed * 3);
                 if (end - y - high < 1.2f) high = end - y;
@@ -117,15 +114,6 @@ internal static class Walls
         (glow.Mesh, glow.Material) = (GlowMesh(record.width), Glow);
     }
 
-    /// <summary>How far it is from a wall's middle to where all of its thickness lies in the rock.</summary>
-    private static float EndOf(WallRecord record, int side)
-    {
-        var (land, way, end) = (Land.Of(record.area.ToString()), record.Through(), record.width / 2);
-        bool IsRooted(float x) => land.OpenAt(record.at + way * x + new Vector2(-way.Y, way.X) * (side * end)) < -Rooted;
-        while (end < record.width / 2 + MostRooted && !(IsRooted(-Thickness / 2) && IsRooted(0) && IsRooted(Thickness / 2))) end += 0.5f;
-        return end;
-    }
-
     private static MeshView Stone(Thing root, string name, Vector3 at, Vector3 half, int kind)
     {
         var view = new Thing(name, root, at) { Tag = "BreakableWall", LocalScale = half }.Add<MeshView>();
@@ -136,12 +124,12 @@ internal static class Walls
     /// <summary>Two rows like bricks, and two behind them. It stands on the ground, and ends in the water above.</summary>
     private static void PileIce(Thing root, WallRecord record)
     {
-        var (seed, low) = (0, -EndOf(record, -1));
+        var seed = 0;
         for (var layer = 0; layer < 2; layer++)
         {
             for (var side = -1; side <= 1; side += 2)
             {
-                for (var y = low + (side + layer % 2 + 1) * BlockHeight / 4; y < record.width / 2; y += BlockHeight)
+                for (var y = -record.width / 2 + (side + layer % 2 + 1) * BlockHeight / 4; y < record.width / 2; y += BlockHeight)
                 {
                     var at = new Vector3(side * Thickness / 4, y, Front + layer * Farther);
                     var block = Stone(root, "block" + ++seed, at, new Vector3(1.1f, BlockHeight / 2 + 0.1f, 1.5f), seed % Kinds);
