@@ -1,5 +1,6 @@
 using SharkTide.Content.bodies.craft;
 using SharkTide.Content.bodies.props;
+using SharkTide.Content.bodies.props.boats;
 using static SharkTide.Engine.Colour;
 
 namespace SharkTide.Content.bodies;
@@ -20,7 +21,7 @@ public static partial class Bodies
     public static Thing BombBay(Thing under) => Moving(under, Once("bomb bay", Aircraft.BombBay), "doors shut");
 
     /// <summary>The coins of a pot of gold, with the clips "Idle" and "Burst".</summary>
-    public static Thing CoinFountain(Thing under) => Moving(under, Once("coin fountain", props.Trinkets.CoinFountain), "Idle");
+    public static Thing CoinFountain(Thing under) => Moving(under, Once("coin fountain", props.things.Trinkets.CoinFountain), "Idle");
 
     /// <summary>One of <see cref="fish.Creatures"/> on a child "Model", which begins with the given clip.</summary>
     public static Thing Creature(Thing under, string name, string clip) =>

@@ -1,4 +1,5 @@
 using SharkTide.Content.bodies.props;
+using SharkTide.Content.bodies.props.afar;
 
 namespace SharkTide.Content.bodies;
 
@@ -48,8 +49,16 @@ public static partial class Bodies
     /// <summary>The look of a prop, with a light of its own if it has any.</summary>
     public static Material PropLook(string name, float glow = 0)
     {
-        var usual = Props.IsHewn(name) ? Hewn : Props.IsTower(name) ? Towers : Props.IsStone(name) ? Stone : Props.IsThin(name) ? Leaves
-            : Props.IsFar(name) ? Hazy : Props.IsIce(name) ? Ice : Skin;
+        var usual = Props.MatterOf(name) switch
+        {
+            Props.Matter.hewn or Props.Matter.carved => Hewn,
+            Props.Matter.tower => Towers,
+            Props.Matter.stone => Stone,
+            Props.Matter.leaf or Props.Matter.stem => Leaves,
+            Props.Matter.haze => Hazy,
+            Props.Matter.ice => Ice,
+            _ => Skin
+        };
         return glow == 0 ? usual : Once(FormattableString.Invariant($"{usual.Name} {glow}"), () =>
             usual.OwnCopy().Set("_EmissionIntensity", glow));
     }
@@ -139,7 +148,7 @@ public static partial class Bodies
         var mesh = Props.Make(name)?.Build(name) ?? throw new ArgumentException($"Nobody made a '{name}'");
         // Plants stand in crowds and may lose triangles with the distance. What of them is in the ground does not make them larger.
         if (!Props.IsThin(name)) return mesh;
-        mesh.KeepsShape = Props.IsSlender(name);
+        mesh.KeepsShape = Props.MatterOf(name) == Props.Matter.stem;
         if (mesh.Low.Y < 0 && mesh.High.Y > 0) mesh.SimplerBelow *= (mesh.High - mesh.Low).Length() / (mesh.High - mesh.Low.WithY(0)).Length();
         return mesh;
     });

@@ -35,6 +35,14 @@ public static class Contour
         return t <= 0 ? 0 : t * t * (3 - 2 * t);
     }
 
+    /// <summary>A place on an upright circle round 0, from the right (0) on towards the player (0.25) and round (1).</summary>
+    public static Vector3 Round(float turn, float radius, float height) =>
+        new(MathF.Cos(turn * MathF.Tau) * radius, height, -MathF.Sin(turn * MathF.Tau) * radius);
+
+    /// <summary>The same from the front (0) on to the left (0.25).</summary>
+    public static Vector3 RoundFromFront(float turn, float radius, float height) =>
+        new(-MathF.Sin(turn * MathF.Tau) * radius, height, -MathF.Cos(turn * MathF.Tau) * radius);
+
     /// <summary>A repeatable number from 0 to 1 for a place in a pattern.</summary>
     public static float Noise(int i)
     {

@@ -1,15 +1,39 @@
 namespace SharkTide.Content.bodies;
 
 /// <summary>The plain shapes of which machines are put together.</summary>
-internal static class Fittings
+internal static partial class Fittings
 {
     public static readonly Colour Glass = Colour.Hex("5FC8E8"), Iron = Colour.Hex("2A3442"), Steel = Colour.Hex("A9B6C4");
 
     public static void Slab(this Sculptor s, Vector3 middle, Vector3 half, Colour colour) => s.Box(middle, half, _ => colour);
     public static void Egg(this Sculptor s, Vector3 middle, Vector3 radius, Colour colour) =>
         s.Ball(middle, radius, 6, 10, _ => colour);
-    public static void Rod(this Sculptor s, Vector3 from, Vector3 to, float radius, Colour colour, int around = 0) =>
-        s.Tube([from, to], around > 0 ? around : radius < 0.05f ? 4 : 7, _ => radius, _ => colour);
+    public static void Rod(this Sculptor s, Vector3 from, Vector3 to, float radius, Colour colour, int around = 5) =>
+        s.Tube([from, to], around, _ => radius, _ => colour);
+
+    /// <summary>A flat patch that faces the player.</summary>
+    public static void Pane(this Sculptor s, Vector3 middle, float halfWidth, float halfHeight, Colour colour)
+    {
+        s.NewSurface();
+        int At(float x, float y) => s.Corner(middle + new Vector3(x * halfWidth, y * halfHeight, 0), colour);
+        s.Quad(At(-1, -1), At(1, -1), At(1, 1), At(-1, 1));
+    }
+
+    /// <summary>A part of a ring that faces the player; degrees count from the right.</summary>
+    public static void Arc(this Sculptor s, Vector3 middle, Vector2 radius, float from, float to, float thick, Colour colour, int steps = 8)
+    {
+        var path = new Vector3[steps + 1];
+        for (var i = 0; i <= steps; i++)
+        {
+            var (sin, cos) = MathF.SinCos(float.Lerp(from, to, i / (float)steps) * Maths.ToRadians);
+            path[i] = middle + new Vector3(cos * radius.X, sin * radius.Y, 0);
+        }
+        s.Tube(path, 4, _ => thick, _ => colour);
+    }
+
+    /// <summary>A hoop round something that was turned on the lathe.</summary>
+    public static void Band(this Sculptor s, float radius, float y, float half, Colour colour) =>
+        s.Lathe([(radius, y + half), (radius + 0.025f, y + half * 0.7f), (radius + 0.025f, y - half * 0.7f), (radius, y - half)], 12, _ => colour);
 
     /// <summary>A rod that is closed at both ends.</summary>
     public static void Drum(this Sculptor s, Vector3 from, Vector3 to, float radius, Colour colour)

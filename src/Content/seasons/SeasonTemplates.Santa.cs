@@ -1,6 +1,6 @@
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.craft;
-using SharkTide.Content.bodies.props;
+using SharkTide.Content.bodies.props.weapons;
 using SharkTide.Content.creatures;
 using SharkTide.Content.spawning;
 
@@ -15,7 +15,7 @@ public static partial class SeasonTemplates
     private static Quaternion NoseToZ => Maths.About(Vector3.UnitY, -90);
 
     private static Mesh RocketMesh =>
-        Bodies.Once("santa rocket", static () => Dangers.Rocket(RocketLength, Colour.Hex("1FA84A"), Colour.Hex("E8283C")).Build("santa rocket"));
+        Bodies.Once("santa rocket", static () => Missiles.Rocket(RocketLength, Colour.Hex("1FA84A"), Colour.Hex("E8283C")).Build("santa rocket"));
 
     private static void Santa(CreatureBuilder make)
     {

@@ -1,7 +1,7 @@
 using System.Linq;
 using System.Runtime.InteropServices;
 using SharkTide.Content.bodies;
-using SharkTide.Content.bodies.props;
+using SharkTide.Content.bodies.props.things;
 using SharkTide.Content.spawning;
 using SharkTide.Content.world;
 using Member = SharkTide.Engine.CrowdView.Member;

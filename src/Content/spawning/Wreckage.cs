@@ -1,6 +1,6 @@
 using System.Linq;
 using SharkTide.Content.bodies;
-using SharkTide.Content.bodies.props;
+using SharkTide.Content.bodies.props.things;
 
 namespace SharkTide.Content.spawning;
 
@@ -57,7 +57,7 @@ public static class Wreckage
 
     /// <summary>A torn bit of a round shell.</summary>
     public static Mesh Shard(string colour, float size, int turn = 0) =>
-        Bodies.Once(FormattableString.Invariant($"shard {colour} {size} {turn}"), () => Weapons.Shard(size, Colour.Hex(colour), turn).Build("shard"));
+        Bodies.Once(FormattableString.Invariant($"shard {colour} {size} {turn}"), () => Shards.Shard(size, Colour.Hex(colour), turn).Build("shard"));
 
     /// <summary>It tumbles, and however it lies the shark that broke it is seen before it.</summary>
     private static void Loose(Thing piece, Mesh mesh)
@@ -85,6 +85,6 @@ public static class Wreckage
         Piece(root, Board(0));
         root.Add<MeshChoice>().Meshes = [.. Enumerable.Range(0, 5).Select(Board)];
 
-        static Mesh Board(int turn) => Bodies.Once($"plank {turn}", () => Weapons.Plank(turn * 72).Build("plank"));
+        static Mesh Board(int turn) => Bodies.Once($"plank {turn}", () => Shards.Plank(turn * 72).Build("plank"));
     }
 }

@@ -1,5 +1,7 @@
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
+using SharkTide.Content.bodies.props.plants;
+using SharkTide.Content.bodies.props.stone;
 using SharkTide.Content.spawning;
 using Member = SharkTide.Engine.CrowdView.Member;
 
@@ -93,7 +95,7 @@ internal sealed partial class Planting
         if (line == null) return;
         for (var side = -1; side <= 1; side++)
         {
-            var at = Vector3.Transform(new Vector3(1.6f * side, Wrecks.HeightOfArch - 0.4f * MathF.Abs(side), 0), arch.Pose);
+            var at = Vector3.Transform(new Vector3(1.6f * side, Rocks.HeightOfArch - 0.4f * MathF.Abs(side), 0), arch.Pose);
             Overgrow(line, arch, at, new Vector2(1.6f, 0.8f), 4);
         }
     }

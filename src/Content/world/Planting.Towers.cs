@@ -1,5 +1,6 @@
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
+using SharkTide.Content.bodies.props.stone;
 using SharkTide.Content.spawning;
 
 namespace SharkTide.Content.world;
@@ -255,7 +256,7 @@ internal sealed partial class Planting
     private static bool Covers(Matrix4x4 mountain, Vector3 place, float above, float away = 1)
     {
         var (from, size) = (place - mountain.Translation, mountain.M22);
-        return from.Y - above < size * Formations.HeightOfCone(away * new Vector2(from.X, from.Z).Length() / size);
+        return from.Y - above < size * FireMountains.HeightOfCone(away * new Vector2(from.X, from.Z).Length() / size);
     }
 
     /// <summary>How wide weed is so high above its foot.</summary>

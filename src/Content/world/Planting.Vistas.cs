@@ -1,5 +1,5 @@
 using SharkTide.Content.bodies;
-using SharkTide.Content.bodies.props;
+using SharkTide.Content.bodies.props.afar;
 using SharkTide.Content.spawning;
 
 namespace SharkTide.Content.world;
@@ -32,15 +32,15 @@ internal sealed partial class Planting
     {
         if (thing is "shoal" or "stream" or "ball" or "ring" or "lanterns")
         {
-            if (thing != "shoal") at.Z = BetweenTowers(at, thing == "ball" ? Vistas.BallRoom : thing == "ring" ? Vistas.RingRoom : Vistas.StreamRoom);
-            if (!IsOpen(at, RoomBelowShoal, at.Z, thing == "ball" ? Vistas.BallRoom.X : thing == "ring" ? Vistas.RingRoom.X : Vistas.Half)) return;
+            if (thing != "shoal") at.Z = BetweenTowers(at, thing == "ball" ? Shoals.BallRoom : thing == "ring" ? Shoals.RingRoom : Shoals.StreamRoom);
+            if (!IsOpen(at, RoomBelowShoal, at.Z, thing == "ball" ? Shoals.BallRoom.X : thing == "ring" ? Shoals.RingRoom.X : Vistas.Half)) return;
             var (fish, look) = thing switch
             {
-                "ball" => (Vistas.Ball(), Bodies.BallLook),
-                "ring" => (Vistas.Ring(), Bodies.RingLook),
-                "stream" => (Vistas.Stream(), Bodies.StreamLook),
-                "lanterns" => (Vistas.Lanterns(), Bodies.LanternLook),
-                _ => (Vistas.Shoal(), Bodies.ShoalLook)
+                "ball" => (Shoals.Ball(), Bodies.BallLook),
+                "ring" => (Shoals.Ring(), Bodies.RingLook),
+                "stream" => (Shoals.Stream(), Bodies.StreamLook),
+                "lanterns" => (Shoals.Lanterns(), Bodies.LanternLook),
+                _ => (Shoals.Shoal(), Bodies.ShoalLook)
             };
             isSpare = true;
             Add(fish, look, Posed(at, 1, 0));

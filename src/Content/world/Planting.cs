@@ -454,7 +454,7 @@ internal sealed partial class Planting(Land land)
     /// <summary>Stone is as bright as the ground of its area, and where it floats its weed rises with the surface. A statue keeps its colours.</summary>
     private Material LookOf(string prop, float glow)
     {
-        if (!Props.IsStone(prop) || Props.IsHewn(prop)) return Bodies.PropLook(prop, glow);
+        if (Props.MatterOf(prop) != Props.Matter.stone) return Bodies.PropLook(prop, glow);
         // Lamps and all that shines around them light what was built; boulders stay dark.
         if (glow > 0 && !isAfloat && land.Map.light == 1 && !prop.StartsWith("rock"))
         {

@@ -1,5 +1,5 @@
 using SharkTide.Content.bodies;
-using SharkTide.Content.bodies.props;
+using SharkTide.Content.bodies.props.afar;
 using SharkTide.Content.spawning;
 
 namespace SharkTide.Content.world;

@@ -184,12 +184,12 @@ public sealed class SeaLifeTests : FiringRange
     [Theory]
     [InlineData(0, true)]
     [InlineData(6, false)]
-    public void A_snowman_keeps_hitting_a_shark_at_his_height(float higher, bool throws)
+    public void A_snowman_keeps_hitting_a_shark_at_his_height_and_gives_it_time_to_get_away(float higher, bool throws)
     {
         Begin();
         new Thing("Floe", null, Home + new Vector3(8, higher - 2, 0)).Add<BoxCollider>().Size = new Vector3(2, 2, 2);
         Put("Snowman", Home + new Vector3(8, higher + 1, 0));
-        Assert.Equal((throws ? 6 : 0, throws), (Watch<Projectile>(5.8f).Count, Lost >= 10));
+        Assert.Equal((throws ? 2 : 0, throws), (Watch<Projectile>(5.8f).Count, Lost >= 10));
     }
 
     [Fact]

@@ -70,6 +70,21 @@ public sealed class ShoreTests : WorldGame
         });
     }
 
+    [Fact]
+    public void A_ball_on_the_beach_does_not_throw_a_stranded_shark_back()
+    {
+        Run("reef");
+        Put(-298, 6);
+        Until(static () => Shark.isBeached);
+        Templates.Make("creatures/Football", Shark.mouthPoint!.Position.XY0() + new Vector3(1.5f, 0.5f, 0), Quaternion.Identity);
+        Steer(1, 0);
+        for (var frame = 0; frame < 90; frame++)
+        {
+            Frames(1);
+            Assert.True(Shark.velocity.X > -0.5f, $"{frame} {Shark.velocity}");
+        }
+    }
+
     [Theory]
     [InlineData("reef")]
     [InlineData("kraken")]

@@ -31,10 +31,10 @@ internal static class Aircraft
             s.Place = Matrix4x4.Identity;
             if (g % 2 == 0)
             {
-                s.Rod(new(-0.1f, 0.7f, g < Gores / 2 ? -0.3f : 0.3f), Vector3.Transform(At(g, 1.56f), canopy), 0.014f, White);
+                s.Rod(new(-0.1f, 0.7f, g < Gores / 2 ? -0.3f : 0.3f), Vector3.Transform(At(g, 1.56f), canopy), 0.014f, White, 4);
             }
         }
-        foreach (var z in (float[])[-0.3f, 0.3f]) s.Rod(new(0, -0.25f, z), new(-0.1f, 0.7f, z), 0.035f, red);
+        foreach (var z in (float[])[-0.3f, 0.3f]) s.Rod(new(0, -0.25f, z), new(-0.1f, 0.7f, z), 0.035f, red, 4);
         s.Slab(new(0, -0.27f, 0), new(0.26f, 0.05f, 0.34f), red);
         return s;
     }
@@ -53,12 +53,12 @@ internal static class Aircraft
         s.Egg(new(-0.2f, 1.18f, 0), new(1.35f, 0.24f, 0.75f), red);
         s.Egg(new(1.05f, 0.4f, 0), new(0.45f, 0.8f, 0.62f), Hex("9FE6FA"));
         s.Drum(new(-1.3f, 1.35f, 0), new(-0.1f, 1.4f, 0), 0.27f, Iron);
-        s.Rod(new(-0.3f, 1.3f, 0), new(-0.3f, 2, 0), 0.09f, Steel);
+        s.Rod(new(-0.3f, 1.3f, 0), new(-0.3f, 2, 0), 0.09f, Steel, 7);
         s.Plate(yellow, 0, new(-3.8f, 0.55f), new(-4.4f, 1.55f), new(-4.8f, 1.55f), new(-4.5f, 0.5f), new(-4.6f, -0.05f));
         foreach (var z in (float[])[-0.75f, 0.75f])
         {
             s.Tube([new(-1.4f, -1.4f, z), new(1, -1.4f, z), new(1.45f, -1.15f, z)], 5, static _ => 0.07f, static _ => Iron);
-            foreach (var x in (float[])[-0.8f, 0.6f]) s.Rod(new(x, -0.7f, z * 0.7f), new(x, -1.4f, z), 0.05f, Iron);
+            foreach (var x in (float[])[-0.8f, 0.6f]) s.Rod(new(x, -0.7f, z * 0.7f), new(x, -1.4f, z), 0.05f, Iron, 7);
         }
         return s;
     }
@@ -105,7 +105,7 @@ internal static class Aircraft
         s.Fin(new(1.05f, 1.03f, 0.35f, 0.5f, 0.09f), 5, t => t > 0.75f ? paint : trim);
         s.Place = Matrix4x4.Identity;
         s.Egg(new(-2.2f, 0.05f, 0), new(0.4f, 0.07f, 1), paint);
-        foreach (var z in (float[])[-0.6f, 0.6f]) s.Rod(new(0.7f, -0.7f, z * 0.5f), new(0.85f, -1.3f, z), 0.045f, Iron);
+        foreach (var z in (float[])[-0.6f, 0.6f]) s.Rod(new(0.7f, -0.7f, z * 0.5f), new(0.85f, -1.3f, z), 0.045f, Iron, 4);
         return s;
     }
 
@@ -118,7 +118,7 @@ internal static class Aircraft
         }
         foreach (var z in (float[])[-1, 1])
         {
-            foreach (var x in (float[])[0.4f, 0.95f]) s.Rod(new(x, -0.7f, z * 1.5f), new(x, 1.1f, z * 1.5f), 0.04f, Iron);
+            foreach (var x in (float[])[0.4f, 0.95f]) s.Rod(new(x, -0.7f, z * 1.5f), new(x, 1.1f, z * 1.5f), 0.04f, Iron, 4);
             s.Ring(new(0.85f, -1.35f, z * 0.6f), 0.18f, 0.12f, Iron, Iron);
             s.Drum(new(0.8f, 0.32f, z * 0.2f), new(1.6f, 0.32f, z * 0.2f), 0.06f, Iron);
         }
@@ -131,7 +131,7 @@ internal static class Aircraft
         var s = Fuselage(yellow, Hex("2E8CFF"));
         s.Egg(new(0.55f, -0.35f, 0), new(0.7f, 0.14f, 2.6f), Hex("2E8CFF"));
         foreach (var z in (float[])[-0.6f, 0.6f]) s.Egg(new(0.6f, -1.4f, z), new(1.3f, 0.2f, 0.2f), White);
-        foreach (var y in (float[])[-0.55f, 0.55f]) s.Rod(new(-2.5f, 0, 0), new(-3.7f, y, 0), 0.02f, White);
+        foreach (var y in (float[])[-0.55f, 0.55f]) s.Rod(new(-2.5f, 0, 0), new(-3.7f, y, 0), 0.02f, White, 4);
         for (var i = 0; i < 5; i++)
         {
             var (x, rise) = (-3.7f - i * 0.7f, 0.12f * (i % 2));
@@ -161,11 +161,11 @@ internal static class Aircraft
             });
         }
         foreach (var x in (float[])[-1, 1])
-            foreach (var z in (float[])[-1, 1]) s.Rod(new(0.16f * x, -0.8f, 0.16f * z), new(0.26f * x, -1.5f, 0.2f * z), 0.02f, Iron);
+            foreach (var z in (float[])[-1, 1]) s.Rod(new(0.16f * x, -0.8f, 0.16f * z), new(0.26f * x, -1.5f, 0.2f * z), 0.02f, Iron, 4);
         s.Slab(new(0, -1.72f, 0), new(0.28f, 0.2f, 0.22f), Hex("B8743C"));
         s.Slab(new(0, -1.5f, 0), new(0.32f, 0.05f, 0.26f), yellow);
         s.Ring(new(0, -1.7f, -0.24f), 0.1f, 0.03f, White, White);
-        s.Rod(new(0.2f, -1.5f, 0), new(0.7f, -1.1f, 0), 0.02f, Steel);
+        s.Rod(new(0.2f, -1.5f, 0), new(0.7f, -1.1f, 0), 0.02f, Steel, 4);
         s.Ball(new(0.7f, -1.1f, 0), 0.08f, 3, red);
         return s;
     }

@@ -27,7 +27,7 @@ internal static class AlienCraft
         foreach (var z in (float[])[-1, 1])
         {
             s.Egg(at + new Vector3(0.45f, 0.1f, 0.7f * z) * size, new Vector3(0.36f, 0.42f, 0.25f) * size, Hex("10151E"));
-            s.Rod(at, at + new Vector3(-0.3f * z, 1.8f, 0) * size, 0.02f, light);
+            s.Rod(at, at + new Vector3(-0.3f * z, 1.8f, 0) * size, 0.02f, light, 4);
             s.Ball(at + new Vector3(-0.3f * z, 1.8f, 0) * size, size * 0.2f, 3, pink);
         }
     }
@@ -80,7 +80,7 @@ internal static class AlienCraft
                 foreach (var z in (int[])[-1, 1])
                     s.Tube([at + new Vector3(x, 0.95f, 0.3f * z), at + new Vector3(x, 0.55f, 0.68f * z), at + new Vector3(x, 0, 0.8f * z),
                         at + new Vector3(x * 0.7f, -0.5f, 0.58f * z)], 5, static t => 0.11f * (1.05f - t * t), _ => shell);
-            s.Rod(at + new Vector3(0, 1.55f, 0), at + new Vector3(-0.12f, 1.85f, 0), 0.05f, dark);
+            s.Rod(at + new Vector3(0, 1.55f, 0), at + new Vector3(-0.12f, 1.85f, 0), 0.05f, dark, 7);
             s.Ball(at + new Vector3(-0.12f, 1.87f, 0), 0.1f, 4, Hex(bright).WithAlpha(0));
         }
         // The cabin: a dark collar in which the pilot sits, and a wide visor below it.
@@ -133,7 +133,7 @@ internal static class AlienCraft
             s.Cap(default, 0.68f, new(0, 0, z), 32, 12, Hex("D8FFB0").WithAlpha(0), light.WithAlpha(0.1f));
             s.Cap(default, 0.7f, new(0, 0, z), 14, 8, Hex("10151E"), Hex("10151E"));
         }
-        s.Rod(new(-2.4f, 0, 0), new(2.4f, 0, 0), 0.06f, pink);
+        s.Rod(new(-2.4f, 0, 0), new(2.4f, 0, 0), 0.06f, pink, 7);
         foreach (var x in (float[])[-1.95f, -1.1f, 1.1f, 1.95f])
         {
             s.Slab(new(x, 0, 0), new(0.4f, 0.66f, 0.04f), shell);
@@ -143,10 +143,10 @@ internal static class AlienCraft
                 s.Box(at, new(0.155f, 0.18f, 0.07f), p => p.Y > at.Y ? Hex("48B8FF") : Hex("2038A8"));
             }
         }
-        s.Rod(new(0, 0.55f, 0), new(0, 0.95f, 0), 0.07f, dark);
+        s.Rod(new(0, 0.55f, 0), new(0, 0.95f, 0), 0.07f, dark, 7);
         s.Place = Matrix4x4.CreateRotationX(-0.7f) * Matrix4x4.CreateRotationZ(-0.35f) * Matrix4x4.CreateTranslation(0, 0.95f, 0);
         s.Turned(default, 14, (0, 0.06f, Violet), (0.35f, 0.14f, Shell), (0.72f, 0.4f, Pink), (0.76f, 0.36f, Shell), (0.3f, 0, ""));
-        s.Rod(new(0, 0.05f, 0), new(0, 0.6f, 0), 0.03f, dark);
+        s.Rod(new(0, 0.05f, 0), new(0, 0.6f, 0), 0.03f, dark, 4);
         s.Ball(new(0, 0.62f, 0), 0.11f, 5, pink.WithAlpha(0));
         s.Place = Matrix4x4.Identity;
         return s;
@@ -195,7 +195,7 @@ internal static class AlienCraft
             (1.3f, 0, Violet), (1.4f, -1.2f, ""));
         s.Egg(new(0, 0.6f, -0.95f), new(0.42f, 0.7f, 0.25f), dark);
         s.Egg(new(0, 1.95f, -0.75f), new(0.3f, 0.3f, 0.15f), light);
-        s.Rod(new(0, 4.3f, 0), new(0.3f, 5.2f, 0), 0.04f, shell);
+        s.Rod(new(0, 4.3f, 0), new(0.3f, 5.2f, 0), 0.04f, shell, 4);
         s.Ball(new(0.3f, 5.2f, 0), 0.16f, 3, light);
         Shade(s, 4.4f);
         return s;

@@ -34,7 +34,7 @@ internal static class Cages
         }
         foreach (var x in (float[])[-halfWidth, halfWidth])
         {
-            s.Rod(new(x * 0.6f, HalfHeight, 0), new(0, Hook, 0), 0.04f, Iron);
+            s.Rod(new(x * 0.6f, HalfHeight, 0), new(0, Hook, 0), 0.04f, Iron, 4);
             Float(s, new(x * 0.8f, HalfHeight + 0.3f, 0));
         }
         var ring = new Vector3[9];

@@ -350,8 +350,8 @@ public static partial class FishLooks
                 var out1 = new Vector3(0, 0, side * 0.02f);
                 s.Drum(dial, dial + out1, 0.185f, Hex("FFC21E"));
                 s.Drum(dial + out1, dial + 1.5f * out1, 0.15f, White);
-                s.Rod(dial + 2 * out1, dial + 2 * out1 + new Vector3(0, 0.11f, 0), 0.014f, Hex("2A3442"));
-                s.Rod(dial + 2 * out1, dial + 2 * out1 + new Vector3(0.075f, -0.03f, 0), 0.014f, Hex("2A3442"));
+                s.Rod(dial + 2 * out1, dial + 2 * out1 + new Vector3(0, 0.11f, 0), 0.014f, Hex("2A3442"), 4);
+                s.Rod(dial + 2 * out1, dial + 2 * out1 + new Vector3(0.075f, -0.03f, 0), 0.014f, Hex("2A3442"), 4);
                 s.Egg(new(0.02f + side * 0.09f, 0.25f, 0), new(0.075f, 0.06f, 0.075f), Hex("FFC21E"));
             }
         },

@@ -25,7 +25,7 @@ internal static class Plumage
         var green = Hex("7AF05A");
         foreach (var lean in (float[])[-0.06f, 0.05f])
         {
-            p.On(neck).Rod(new(0.27f, 0.23f, 0), new(0.27f + lean, 0.36f, 0), 0.008f, green);
+            p.On(neck).Rod(new(0.27f, 0.23f, 0), new(0.27f + lean, 0.36f, 0), 0.008f, green, 4);
             p.Shape.Ball(new(0.27f + lean, 0.38f, 0), 0.03f, 4, green);
         }
         p.On(trunk).Tube([new(-0.3f, 0.03f, 0), new(-0.5f, -0.02f, 0), new(-0.68f, 0.06f, 0)], 4, static t =>

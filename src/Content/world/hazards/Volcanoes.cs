@@ -1,5 +1,5 @@
 using SharkTide.Content.bodies;
-using SharkTide.Content.bodies.props;
+using SharkTide.Content.bodies.props.stone;
 using SharkTide.Content.creatures;
 using SharkTide.Content.spawning;
 
@@ -74,7 +74,7 @@ internal static class Volcanoes
         (float Radius, float Y)[] outline = [(0.85f, Height), (1.1f, Height - 0.3f), (1.5f, 1.2f), (2.1f, 0.2f), .. root];
         var s = new Sculptor { Warp = static p => BehindCut(p + p.WithY(0) * (0.3f * Roughness.At(p.X * 1.3f + 5, p.Z * 1.3f) - 0.15f)) };
         // Three streams run where they are seen, and one at the back.
-        Formations.Slope(s, [0, 0.2f, 0.4f, 0.6f, 0.8f, 1], [0.08f, 0.24f, 0.42f, 0.75f], wide: 0.17f, floor: Height - 0.25f, (turn, down) =>
+        FireMountains.Slope(s, [0, 0.2f, 0.4f, 0.6f, 0.8f, 1], [0.08f, 0.24f, 0.42f, 0.75f], wide: 0.17f, floor: Height - 0.25f, (turn, down) =>
         {
             var (radius, y) = outline[(int)MathF.Round(down * 5)];
             var (sin, cos) = MathF.SinCos(turn * MathF.Tau);

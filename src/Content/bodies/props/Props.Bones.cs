@@ -1,0 +1,21 @@
+using SharkTide.Content.bodies.props.bones;
+
+namespace SharkTide.Content.bodies.props;
+
+public static partial class Props
+{
+    private static void AddBones()
+    {
+        Hewn("whale-bones", Skeletons.WhaleBones);
+        Hewn("great-bones", Skeletons.GreatBones);
+        Hewn("great-jaws", Skeletons.GreatJaws);
+        Solid("fish-bones", Skeletons.FishBones);
+        Thin("ammonite", Fossils.Ammonite);
+        Thin("saurian", Fossils.Saurian);
+        Thin("old-fish", Fossils.Fish);
+        Thin("tyrant", Fossils.Tyrant);
+        Thin("serpent-head", Fossils.SerpentHead);
+        Thin("serpent-rib", static () => Fossils.Spool(hasRib: true));
+        Thin("serpent-spool", static () => Fossils.Spool(hasRib: false));
+    }
+}

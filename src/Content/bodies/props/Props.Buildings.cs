@@ -1,0 +1,59 @@
+using SharkTide.Content.bodies.props.buildings;
+using static SharkTide.Engine.Colour;
+
+namespace SharkTide.Content.bodies.props;
+
+public static partial class Props
+{
+    private static void AddBuildings()
+    {
+        AddTown();
+        AddDrownedTown();
+        Solid("pier", static () => Shelters.Pier());
+        Solid("hut", static () => Shelters.Hut());
+        Solid("igloo", Shelters.Igloo);
+        Solid("sea-house", Shelters.SeaHouse);
+        Solid("lighthouse", static () => Lighthouses.Lighthouse());
+        Solid("drowned-light", Lighthouses.DrownedLight);
+        Solid("oil-platform", Platforms.OilPlatform);
+    }
+
+    private static void AddTown()
+    {
+        (string name, string wall, string roof)[] houses = [("white", "FFF8EC", "E8603A"), ("yellow", "FFD978", "C94A3A"),
+            ("blue", "8CCBEC", "E8E2D2"), ("pink", "FFB2A8", "8A5AA0"), ("green", "A8DCA0", "D6803A")];
+        for (var i = 0; i < houses.Length; i++)
+        {
+            var (name, wall, roof) = houses[i];
+            var seed = i;
+            Thin("house-" + name, () => Town.House(Hex(wall), Hex(roof), seed));
+        }
+        Solid("hotel", static () => Town.Hotel(Hex("FFFAF0"), Hex("4AB0D6"), 7));
+        Solid("hotel-small", static () => Town.Hotel(Hex("FFE2C2"), Hex("E8744A"), 4));
+        Thin("warehouse", static () => Town.Warehouse(Hex("C9563E"), Hex("7C93A8")));
+        Solid("crane", static () => Town.Crane(Hex("F2A82E")));
+        Solid("containers1", static () => Town.Containers(1));
+        Solid("containers2", static () => Town.Containers(2));
+        Solid("big-wheel", Town.Wheel);
+    }
+
+    private static void AddDrownedTown()
+    {
+        Stone("column", static () => Temples.Column(Hex("E8E2D0")));
+        Stone("column-broken", static () => Temples.Column(Hex("E8E2D0"), 1.5f));
+        Hewn("fallen-temple", Temples.FallenTemple);
+        Hewn("temple", Temples.Temple);
+        Hewn("guard", Statues.Guard);
+        Carved("idol", Idols.Idol);
+        Solid("idol" + Lights, Idols.EyesOfIdol);
+        Stone("viaduct", Viaducts.Viaduct);
+        Solid("viaduct" + Lights, Viaducts.LampOfViaduct);
+        for (var i = 0; i < DrownedTown.Houses; i++)
+        {
+            var number = i;
+            Stone($"drowned-house{i + 1}", () => DrownedTown.House(number));
+            if (i % 2 == 0) Solid($"drowned-house{i + 1}{Lights}", () => DrownedTown.LampIn(number));
+        }
+        Stone("drowned-tower", DrownedTown.Tower);
+    }
+}

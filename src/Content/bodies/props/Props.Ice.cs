@@ -1,0 +1,24 @@
+using SharkTide.Content.bodies.props.ice;
+
+namespace SharkTide.Content.bodies.props;
+
+public static partial class Props
+{
+    private static void AddIce()
+    {
+        for (var i = 1; i <= 3; i++)
+        {
+            var seed = i;
+            Ice($"ice-crag{i}", () => Icebergs.Peak(seed));
+            Ice($"ice-keel{i}", () => Icebergs.Floe(seed));
+            Ice($"iceberg{i}", () => Icebergs.Heap(seed));
+            Ice($"iceberg-afloat{i}", () => Icebergs.Berg(seed));
+        }
+        Ice("ice-block", Icebergs.Block);
+        Ice("ice-arch", Icebergs.Arch);
+        Ice("icicles", Icebergs.Icicles);
+        Thin("mammoth", Frozen.Mammoth);
+        Thin("longboat", Frozen.Longboat);
+        Thin("frozen-air", Frozen.FrozenAir);
+    }
+}

@@ -1,0 +1,86 @@
+using SharkTide.Content.bodies.props.plants;
+using static SharkTide.Engine.Colour;
+
+namespace SharkTide.Content.bodies.props;
+
+public static partial class Props
+{
+    private static void AddPlants()
+    {
+        AddCorals();
+        AddWeed();
+        AddStrangePlants();
+        for (var i = 1; i <= 3; i++) { var seed = i * 7; Thin($"palm{i}", () => Trees.Palm(seed, 3.4f + seed * 0.08f)); }
+        Solid("fir", Trees.Fir);
+    }
+
+    private static void AddCorals()
+    {
+        (string name, string low, string high)[] tones = [("red", "B3243F", "FF8F9E"), ("orange", "E0641E", "FFD27A"),
+            ("purple", "6B2FC0", "E0A8FF"), ("teal", "12857A", "9CF7D8"), ("pink", "D93A8C", "FFC2E6"),
+            ("yellow", "D99A12", "FFF08A")];
+        for (var i = 0; i < tones.Length; i++)
+        {
+            var (name, low, high) = tones[i];
+            var seed = i + 1;
+            Grown("branches-" + name, () => Plants.Branches(seed, Hex(low), Hex(high)));
+            Grown("fingers-" + name, () => Plants.Fingers(seed, 7, Hex(low), Hex(high)));
+            Grown("tubes-" + name, () => Plants.Tubes(seed, 4, Hex(low), Hex(high)));
+            Thin("brain-" + name, () => Plants.Brain(Hex(high), Hex(low)));
+            Grown("fan-" + name, () => Plants.Fan(Hex(low), Hex(high), 1.3f));
+            Grown("table-" + name, () => Plants.Table(Hex(high), Hex(low)));
+            Thin("anemone-" + name, () => Plants.Anemone(Hex(low), Lerp(Hex(low), Hex(high), 0.6f), Hex(high)));
+        }
+        (string Pink, string Orange, string Peach, string Violet, string Red) reef = ("FF5C9C", "FF8A2C", "FFB070", "A450F0", "F03C50");
+        Thin("reef-head1", () => Reefs.Head(1, Hex(reef.Orange), Hex(reef.Pink), Hex(reef.Peach), Hex(reef.Violet)));
+        Thin("reef-head2", () => Reefs.Head(2, Hex(reef.Pink), Hex(reef.Violet), Hex(reef.Orange), Hex(reef.Peach)));
+        Thin("reef-head3", () => Reefs.Head(3, Hex(reef.Peach), Hex(reef.Red), Hex(reef.Orange), Hex(reef.Pink)));
+        Thin("reef-head4", () => Reefs.Head(4, Hex(reef.Red), Hex(reef.Peach), Hex(reef.Violet), Hex(reef.Pink)));
+    }
+
+    private static void AddWeed()
+    {
+        for (var i = 1; i <= 3; i++)
+        {
+            var seed = i;
+            Grown($"kelp{i}", () => Plants.Kelp(seed, 5, Hex("0B5E45"), Hex(seed == 2 ? "B8D64A" : "6FD66B"), 2 + seed * 0.5f));
+            Grown($"grass{i}", () => Plants.Grass(seed, 15, Hex("137A5A"), Hex(seed == 3 ? "F0D24A" : "9CE86B")));
+        }
+        Grown("kelp-afar", static () => Plants.Kelp(2, 6, Hex("0B5E45"), Hex("6FD66B"), 2, steps: 3));
+        // Of the cold sea, where all else is blue: golden or pale weed would be brown or grey in its haze.
+        Colour wine = Hex("FF70DC"), rose = Hex("FFC8E8");
+        Grown("kelp-rose1", () => Plants.Kelp(1, 5, wine, rose, 2.5f, steps: 6));
+        Grown("kelp-rose2", () => Plants.Kelp(3, 5, wine, Lerp(wine, rose, 0.7f), 3, steps: 6));
+        Grown("fan-weed", static () => Plants.Plume(Hex("FF5CA0"), Hex("FFD0DC")));
+        Thin("giant-kelp", static () => Weed.GiantKelp(Hex("1C6C40"), Hex("B4D84C")));
+        Thin("giant-kelp-top", static () => Weed.KelpCrown(Hex("2C7C48"), Hex("D8E060")));
+        Thin("kelp-tree", Weed.KelpTree);
+        Thin("weed-raft", Weed.WeedRaft);
+    }
+
+    private static void AddStrangePlants()
+    {
+        var stalk = Hex("6838B8");
+        Solid("stalk-roots", () => Stalks.StalkRoots(stalk));
+        foreach (var (name, deep, light) in glowing)
+        {
+            Solid("giant-mushrooms-" + name, () => Hermitage.Group(Hex(deep), Hex(light)));
+            Solid("shelf-mushrooms-" + name, () => Hermitage.Shelves(Hex(deep), Hex(light)));
+            Solid("mushroom-" + name, () => Mushrooms.Small(Hex(deep), Hex(light), 1.3f));
+            Solid("cap-" + name, () => Mushrooms.Small(Hex(deep), Hex(light), 0));
+            Solid("great-cap-" + name, () => Mushrooms.Great(Hex(deep), Hex(light)));
+            Solid("stalk-" + name, () => Stalks.Stalk(stalk, Hex(light)));
+            Slender("lanterns-" + name, () => Stalks.Lanterns(Hex(deep) * 0.6f, Hex(light)));
+            Solid("grove-caps-" + name, () => Groves.Caps(Hex(deep), Hex(light)));
+            Solid("grove-crystals-" + name, () => Groves.Crystals(Hex(deep), Hex(light)));
+            Slender("grove-lanterns-" + name, () => Groves.Lanterns(Hex(deep), Hex(light)));
+            Slender("grove-corals-" + name, () => Groves.Corals(Hex(deep), Hex(light)));
+        }
+        Solid("mushroom-house", Hermitage.House);
+        Solid("mushroom-house" + Lights, Hermitage.LampsOfHouse);
+        Solid("hoop-tree", AlienPlants.HoopTree);
+        Solid("alien-horn", AlienPlants.Horn);
+        Solid("lamp-tree", AlienPlants.LampTree);
+        Hewn("ring-gate", AlienPlants.RingGate);
+    }
+}

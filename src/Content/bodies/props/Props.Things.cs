@@ -1,0 +1,61 @@
+using SharkTide.Content.bodies.props.things;
+using static SharkTide.Engine.Colour;
+
+namespace SharkTide.Content.bodies.props;
+
+public static partial class Props
+{
+    private static void AddThings()
+    {
+        AddCargo();
+        AddPlaythings();
+        Solid("buoy", Marks.Buoy);
+        Solid("chain", Marks.Chain);
+        Solid("north-pole", Marks.Pole);
+        Solid("torch", Marks.Torch);
+        Solid("toxic-drum", Drums.ToxicDrum);
+        Solid("oil-drums", Drums.OilDrums);
+        Solid("oil-pipe", Drums.OilPipe);
+        Thin("jars", Finds.Jars);
+        Thin("lost-anchor", Finds.LostAnchor);
+        Thin("machine-teal", static () => Finds.Machine(Hex("40E0D0")));
+        Thin("machine-pink", static () => Finds.Machine(Hex("FF70C8")));
+        Solid("drill", Machines.Drill);
+        Solid("drill" + Lights, Machines.LampsOfDrill);
+        Solid("saucer", FromTheStars.Saucer);
+        Solid("planet", FromTheStars.Planet);
+        foreach (var (name, make) in Trinkets.All) Solid(name, () => Sculpt(make));
+        foreach (var (name, make) in Trinkets.OfSeasons) Solid(name, () => Sculpt(make));
+    }
+
+    private static Sculptor Sculpt(Action<Sculptor> make)
+    {
+        var s = new Sculptor();
+        make(s);
+        return s;
+    }
+
+    private static void AddCargo()
+    {
+        Solid("anchor", static () => Cargo.Anchor(Hex("5A6472")));
+        Solid("chest", static () => Cargo.Chest(Hex("9A5E2E"), Hex("E0B23A"), Hex("FFD84A")));
+        Solid("crate", static () => Cargo.Crate(Hex("C9935A"), Hex("9A6534")));
+        Solid("barrel", static () => Cargo.Barrel(Hex("A8703A"), Hex("5A6472")));
+        Solid("drum", static () => Cargo.Barrel(Hex("B8D62E"), Hex("3A4230")));
+        Solid("bottle", static () => Litter.Bottle(Hex("4FC98A"), Hex("FFF3D2"), Hex("A8703A")));
+        Solid("plastic-bottle", static () => Litter.Bottle(Hex("BFEBFF"), Hex("2E8CFF"), Hex("E8402E")));
+        Solid("tyre", Litter.Tyre);
+        Solid("can", static () => Litter.Can(Hex("E8402E")));
+    }
+
+    private static void AddPlaythings()
+    {
+        Solid("umbrella-red", static () => Beach.Umbrella(Hex("FF4A3C"), White));
+        Solid("umbrella-blue", static () => Beach.Umbrella(Hex("2E8CFF"), Hex("FFE24A")));
+        Thin("chair", static () => Beach.Chair(Hex("2EB8D6")));
+        Solid("towel", static () => Beach.Towel(Hex("FF7AA8"), Hex("FFF3D2")));
+        Solid("beach-ball", static () => Beach.Ball());
+        Solid("football", Beach.Football);
+        Solid("sandcastle", static () => Beach.Castle());
+    }
+}

@@ -1,0 +1,100 @@
+using static SharkTide.Engine.Colour;
+
+namespace SharkTide.Content.bodies.props.animals;
+
+/// <summary>The largest that lie on the ground.</summary>
+public static class Sleepers
+{
+    private static readonly Colour fire = Hex("FF8A2E").WithAlpha(0);
+
+    /// <summary>A giant octopus, 22 wide, that sleeps with its arms round its rock. They stir in the water.</summary>
+    public static Sculptor Octopus()
+    {
+        var s = new Sculptor { IsFarBehind = true };
+        Colour skin = Hex("D85C6C"), pale = Hex("FFC0A8"), dark = Hex("8C2C58");
+        s.Place = Matrix4x4.CreateRotationZ(0.35f) * Matrix4x4.CreateTranslation(0, 5.2f, 0);
+        s.Ball(new(0, 4, 0.5f), new Vector3(3.3f, 4.6f, 3.1f), 10, 12,
+            p => Lerp(dark, Lerp(skin, Hex("FF8C70"), Maths.Clamp01(-p.Z)), 0.55f + 0.5f * p.Y));
+        // Rings that pale towards their rims, smaller ones between them.
+        for (var i = 0; i < 15; i++)
+        {
+            var (up, turn) = (0.95f - 1.35f * i / 14, (i * 0.382f % 1 - 0.5f) * 2.7f);
+            var flat = MathF.Sqrt(1 - up * up);
+            var way = new Vector3(flat * MathF.Sin(turn), up, -flat * MathF.Cos(turn));
+            var (size, at) = (i % 3 == 0 ? 0.62f : 0.36f, new Vector3(0, 4, 0.5f) + way * new Vector3(3.3f, 4.6f, 3.1f));
+            var outward = way / new Vector3(3.3f, 4.6f, 3.1f);
+            s.Cap(at - outward.Unit() * size * 1.9f, size * 2, outward, 30, 9, pale, dark, rings: 2);
+        }
+        s.Ball(new(0, -0.6f, 0), new Vector3(2.7f, 2.3f, 2.4f), 8, 14, _ => skin);
+        foreach (var x in (int[])[-1, 1])
+        {
+            s.Ball(new(x * 1.45f, 0.2f, -1.75f), 1, 8, pale);
+            s.Cap(new(x * 1.5f, 0.15f, -1.95f), 0.95f, new(x * 0.25f, -0.1f, -1), 52, 14, Hex("FFE070").WithAlpha(0), fire);
+            s.Slab(new(x * 1.55f, 0.12f, -2.93f), new(0.42f, 0.11f, 0.05f), Hex("281028"));
+            s.Tube([new(x * 0.6f, 0.9f, -2.4f), new(x * 1.5f, 1.15f, -2.65f), new(x * 2.3f, 0.7f, -2)], 6,
+                static t => 0.1f + 0.28f * MathF.Sin(t * MathF.PI), _ => dark);
+        }
+        s.Place = Matrix4x4.Identity;
+        for (var i = 0; i < 8; i++)
+        {
+            var side = i % 2 == 0 ? -1 : 1;
+            var (reach, rise, front) = (5 + i * 0.95f, i % 4 < 2 ? 4.5f + i * 0.6f : 0.6f, i < 5 ? -1.6f - i * 0.35f : 1);
+            const int steps = 16;
+            var path = new Vector3[steps + 1];
+            var at = new Vector3(side * 0.8f, 4.4f, front * 0.4f);
+            for (var k = 0; k <= steps; k++)
+            {
+                // Down from the head, out over the rock, up again, and rolled in at the end.
+                var t = k / (float)steps;
+                path[k] = at;
+                var turn = t < 0.22f ? -1.2f + t * 3
+                    : t < 0.6f ? -0.54f + (t - 0.22f) * (1.6f + rise * 0.35f)
+                    : 0.07f + rise * 0.133f + MathF.Pow(t - 0.6f, 1.35f) * 21;
+                var (sin, cos) = MathF.SinCos(turn);
+                at += new Vector3(side * cos, sin, front * 0.12f * (0.6f - t)) * (reach / steps * (t < 0.6f ? 2.1f : 1.75f - t));
+                at.Y = MathF.Max(at.Y, 0.5f);
+            }
+            s.Tube(path, 5, static t => t < 1 ? 1.1f * MathF.Pow(1 - t, 0.8f) + 0.09f : 0, t => Lerp(skin, dark, t * 0.6f));
+            for (var k = 4; k < steps && i < 5; k += 2)
+                s.Ball(path[k] + new Vector3(0, -0.2f, -0.9f * MathF.Pow(1 - k / (float)steps, 0.8f)), 0.34f * (1.1f - k / (float)steps), 3, pale);
+        }
+        // Light falls from above on its front and the crown of its head; between its arms it is nearly dark.
+        s.Shade(static (p, c) =>
+        {
+            var light = p.Y < 5 ? 0.1f + 0.16f * p.Y - 0.16f * p.Z - 0.05f * MathF.Abs(p.X) : 0.45f + 0.13f * (p.Y - 8) + 0.1f * (p.X + 2);
+            return Lerp(new Colour(c.R * 0.42f, c.G * 0.3f, c.B * 0.62f, c.A), c, Maths.SmoothStep(0, 1, Maths.Clamp01(light)));
+        });
+        return s.Sway(static p => 0.35f * MathF.Max(0, MathF.Abs(p.X) - 4));
+    }
+
+    /// <summary>A clam, 14 wide, that opens for its pearl.</summary>
+    public static Sculptor Pearl()
+    {
+        var s = new Sculptor();
+        for (var half = 0; half < 2; half++)
+        {
+            // The lid leans back; both have the same folds.
+            s.Place = half == 0 ? Matrix4x4.CreateTranslation(0, 1.6f, 0)
+                : Matrix4x4.CreateScale(1, -1, 1) * Matrix4x4.CreateTranslation(0, 0, -3.4f) * Matrix4x4.CreateRotationX(1.15f)
+                    * Matrix4x4.CreateTranslation(0, 1.8f, 3.4f);
+            const int folds = 27;
+            (Vector3, Colour) Fold(int r, int c, float lift)
+            {
+                var (sin, cos) = MathF.SinCos((c / (folds - 1f) - 0.5f) * 3.3f);
+                var (far, wave) = (r / 5f, c % 4 < 2 ? 1 : 0);
+                var depth = -2.6f * (1 - far * far) + wave * 0.75f * far * far + lift;
+                // Dark furrows: without them a shell seen from near would be a disc of glass.
+                return (new Vector3(sin * 7 * far, depth, 3.4f - cos * 6.4f * far),
+                    (lift > 0 ? Lerp(Hex("FFD8E8"), Hex("B078E0"), far) : Lerp(Hex("8070B8"), Hex("FFE8D8"), far)) * (wave > 0 ? 1.05f : 1 - 0.4f * far));
+            }
+            s.NewSurface();
+            s.Sheet(6, folds, (r, c) => Fold(r, folds - 1 - c, 0.12f));
+            s.NewSurface();
+            s.Sheet(6, folds, (r, c) => Fold(r, c, -0.12f));
+        }
+        s.Place = Matrix4x4.Identity;
+        s.Ball(new(0, 1.3f, 0.2f), new Vector3(4.6f, 0.9f, 2.6f), 5, 12, static _ => Hex("FF88A8"));
+        s.Ball(new(0, 3.1f, -0.2f), new Vector3(1.9f), 11, 15, static p => Lerp(Hex("FFB8F0"), White, 0.55f + 0.45f * p.Y).WithAlpha(0.15f));
+        return s;
+    }
+}

@@ -1,0 +1,90 @@
+using static SharkTide.Engine.Colour;
+
+namespace SharkTide.Content.bodies.props.plants;
+
+/// <summary>Giant mushrooms of a dark cave, and who lives among them.</summary>
+public static class Hermitage
+{
+    private static readonly Colour skin = Hex("E0C8F0"), shade = Hex("5C44A0"), lamp = Hex("FFC860"), wood = Hex("C07C50"), steel = Hex("A0ACD0");
+
+    private static void Cap(Sculptor s, Vector3 middle, float radius, Colour cap, Colour light, float leans = 0)
+    {
+        s.Place = Matrix4x4.CreateScale(radius) * Matrix4x4.CreateRotationZ(leans) * Matrix4x4.CreateTranslation(middle);
+        s.Add(Mushrooms.Great(Lerp(cap, light, 0.2f), light, drops: 5, around: 17));
+        s.Place = Matrix4x4.Identity;
+    }
+
+    /// <summary>Widens at its foot and below its cap, and wears the ring that is left of its veil.</summary>
+    private static void Stem(Sculptor s, Vector3 foot, float tall, float radius, float bend)
+    {
+        var path = new Vector3[8];
+        for (var i = 0; i < path.Length; i++)
+        {
+            var t = i / (path.Length - 1f);
+            path[i] = foot + new Vector3(bend * MathF.Sin(t * MathF.PI), -3 + (tall + 3) * t, 0);
+        }
+        s.Tube(path, 10, t => radius * (1.7f - 1.9f * t + 1.3f * t * t), static t => Lerp(shade, skin, t) * ((int)MathF.Round(t * 7) % 2 == 0 ? 1 : 0.86f));
+    }
+
+    /// <summary>Three in a group, 9 high.</summary>
+    public static Sculptor Group(Colour cap, Colour light)
+    {
+        var s = new Sculptor { IsFarBehind = true };
+        foreach (var (x, z, tall, wide, bend) in ((float, float, float, float, float)[])
+            [(0.6f, 1, 7.6f, 4.4f, 0.7f), (-4.2f, -0.6f, 4.6f, 2.5f, -0.5f), (3.9f, -1.8f, 2.6f, 1.6f, 0.3f)])
+        {
+            Stem(s, new(x, 0, z), tall, 0.2f * wide, bend);
+            Cap(s, new(x, tall - 0.02f * wide, z), wide, cap, light);
+        }
+        return s;
+    }
+
+    /// <summary>They grow out of an upright rock like shelves: half of each lies in it. 12 wide.</summary>
+    public static Sculptor Shelves(Colour cap, Colour light)
+    {
+        var s = new Sculptor { IsFarBehind = true };
+        Cap(s, Vector3.Zero, 5.6f, cap, light, 0.1f);
+        Cap(s, new(0.6f, -3.6f, -1), 3.6f, cap, light, -0.12f);
+        Cap(s, new(-0.4f, 3.4f, 0.4f), 3.2f, cap, light, 0.05f);
+        // Whoever looks from below would see through the middle, where others have their stem.
+        foreach (var (x, y, z, size) in ((float, float, float, float)[])[(0, 0, 0, 5.6f), (0.6f, -3.6f, -1, 3.6f), (-0.4f, 3.4f, 0.4f, 3.2f)])
+            s.Ball(new(x, y + 0.06f * size, z), 0.16f * size, 4, cap * 0.6f);
+        return s;
+    }
+
+    /// <summary>Somebody stayed down here, and made a home of the largest one: 11 high.</summary>
+    public static Sculptor House()
+    {
+        var s = new Sculptor { IsFarBehind = true };
+        s.Tube([new(0, -0.3f, 0), new(0, 0.2f, 0), new(0.1f, 1.8f, 0), new(0.15f, 3.6f, 0), new(0.1f, 5.4f, 0), new(0, 7, 0)], 16,
+            static t => 3.3f - 2.9f * t + 1.9f * t * t, static t => Lerp(shade, skin, 0.25f + 0.75f * t));
+        Cap(s, new(0, 6.3f, 0), 5.6f, Hex("E83C50"), Hex("FFD0A8"));
+        // A door with a round frame, a step before it, and frames for the windows.
+        s.Ball(new(-0.6f, 1.5f, -2.1f), new Vector3(1.3f, 1.9f, 0.7f), 8, 12, static _ => wood * 0.55f);
+        s.Ball(new(-0.6f, 1.4f, -2.3f), new Vector3(1, 1.6f, 0.7f), 8, 12, static _ => wood);
+        s.Drum(new(-2.4f, -0.1f, -2.9f), new(1.2f, -0.1f, -2.9f), 0.3f, steel * 0.8f);
+        foreach (var (at, size) in windows) s.Ball(at + new Vector3(0, 0, 0.2f), new Vector3(1.35f * size, 1.35f * size, 0.5f), 6, 12, static _ => wood * 0.7f);
+        // The stove pipe was once a ship's, and a lantern hangs at the door.
+        s.Tube([new(2.3f, 8, -1.6f), new(2.3f, 10.6f, -1.6f)], 8, static _ => 0.42f, static _ => steel);
+        s.Tube([new(2.3f, 11.2f, -1.6f), new(2.3f, 11.1f, -1.6f), new(2.3f, 10.6f, -1.6f)], 8, static t => t == 0 ? 0 : 0.85f, static _ => steel);
+        s.Tube([new(-1.7f, 3.2f, -1.5f), new(-2.9f, 3.9f, -2), new(-3.5f, 3.7f, -2.2f), new(-3.5f, 3.2f, -2.2f)], 5,
+            static _ => 0.1f, static _ => steel * 0.7f);
+        return s;
+    }
+
+    private static readonly (Vector3 At, float Size)[] windows = [(new(1.3f, 2.5f, -2.05f), 0.6f), (new(-0.3f, 4.5f, -2.1f), 0.66f)];
+
+    /// <summary>Behind its windows it is warm.</summary>
+    public static Sculptor LampsOfHouse()
+    {
+        var s = new Sculptor { IsFarBehind = true };
+        foreach (var (at, size) in windows)
+        {
+            s.Ball(at, new Vector3(size, size, 0.5f), 6, 12, static _ => lamp.WithAlpha(0));
+            s.Rod(at - new Vector3(0, size, 0.5f), at + new Vector3(0, size, -0.5f), 0.08f, wood * 0.4f, 4);
+            s.Rod(at - new Vector3(size, 0, 0.5f), at + new Vector3(size, 0, -0.5f), 0.08f, wood * 0.4f, 4);
+        }
+        s.Ball(new(-3.5f, 2.7f, -2.2f), new Vector3(0.45f, 0.56f, 0.45f), 6, 8, static _ => Lerp(lamp, White, 0.3f).WithAlpha(0));
+        return s;
+    }
+}

@@ -1,0 +1,65 @@
+namespace SharkTide.Content.bodies.props.plants;
+
+/// <summary>Trunks that wear frills of light, and stems that carry lanterns.</summary>
+public static class Stalks
+{
+    /// <summary>A piece of a trunk with winding stripes, which wears a frill of light.</summary>
+    public static Sculptor Stalk(Colour skin, Colour light)
+    {
+        const int around = 12;
+        var s = new Sculptor();
+        Colour pale = Colour.Lerp(skin, light, 0.5f), dark = skin * 0.5f, shine = (Colour.Lerp(skin, light, 0.7f) * 0.8f).WithAlpha(0);
+        // It hides where the next piece stands on it.
+        (Vector3, Colour) Frill(int c) => c % 2 == 0 ? (Contour.Round(c % around / (float)around, 1.15f, 2.2f), shine)
+            : (Contour.Round(c % around / (float)around, 0.86f, 1.92f), Colour.Lerp(skin, shine, 0.6f).WithAlpha(0));
+        s.NewSurface();
+        s.Sheet(2, around + 1, (r, c) => r == 0 ? (Contour.Round(c % around / (float)around, 0.42f, 2.04f), dark.WithAlpha(0)) : Frill(c));
+        (float Radius, float Height)[] outline = [(0, 0), (0.57f, 1.68f), (0.48f, 1.15f), (0.47f, 0.6f), (0.56f, 0)];
+        s.NewSurface();
+        s.Sheet(outline.Length, around + 1, (r, c) => r == 0 ? Frill(c)
+            : (Contour.Round(c % around / (float)around, outline[r].Radius, outline[r].Height), ((r + c) % 2 == 0 ? pale : dark).WithAlpha(r == 1 ? 0 : 1)));
+        return s;
+    }
+
+    /// <summary>They spread round the foot of a trunk, which would seem to hover above the ground without them.</summary>
+    public static Sculptor StalkRoots(Colour skin)
+    {
+        (float Radius, float Height)[] outline = [(0.42f, 1.5f), (0.8f, 0.75f), (1.35f, 0.3f), (2.1f, 0.02f), (3.2f, -0.8f)];
+        var (s, back) = (new Sculptor(), Colour.Lerp(skin, Colour.Hex("B060FF"), 0.6f));
+        s.NewSurface();
+        s.Sheet(outline.Length, 16, (r, c) =>
+        {
+            // Their backs run out far along the ground; between them it comes up to the trunk.
+            var (radius, height) = outline[r];
+            var hollow = c % 3 == 0 ? 0 : 0.12f * r + 0.05f * Contour.Noise(c % 15);
+            var tone = c % 3 == 0 ? (back * (1.1f - 0.1f * r)).WithAlpha(0.045f) : skin * (0.8f - 0.13f * r);
+            return (Contour.Round(c % 15 / 15f, radius * (1 - hollow), height - 1.2f * hollow), tone);
+        });
+        return s;
+    }
+
+    /// <summary>Curling stems that carry a light each.</summary>
+    public static Sculptor Lanterns(Colour stem, Colour light)
+    {
+        var s = new Sculptor();
+        for (var i = 0; i < 3; i++)
+        {
+            var high = 1.15f + 0.45f * i;
+            s.Place = Matrix4x4.CreateRotationY(i * 2.2f);
+            s.Tube([new(0.04f, -0.1f, 0), new(0.02f, high * 0.5f, 0), new(0.16f, high * 0.85f, 0), new(0.4f, high, 0), new(0.6f, high - 0.12f, 0)], 3,
+                static t => 0.055f - 0.035f * t, t => Colour.Lerp(stem, light, 0.5f * t * t));
+            // A bell that opens towards its light, with a drop in its mouth.
+            s.Place = Matrix4x4.CreateTranslation(0.62f, high - 0.12f, 0) * s.Place;
+            (float Wide, float Up)[] bell = [(0.03f, 0.02f), (0.15f, -0.07f), (0.19f, -0.25f), (0.16f, -0.37f), (0.27f, -0.5f)];
+            s.NewSurface();
+            s.Sheet(bell.Length, 7, (r, c) =>
+            {
+                var (sin, cos) = MathF.SinCos(c * MathF.PI / 3);
+                var tone = Colour.Lerp(stem * 1.3f, r > 2 ? Colour.Lerp(light, Colour.White, 0.5f).WithAlpha(light.A) : light, r / 3f);
+                return (new Vector3(bell[r].Wide * cos, bell[r].Up + (r == 4 && c % 2 == 0 ? 0.07f : 0), -bell[r].Wide * sin), tone * (c % 2 == 0 ? 1 : 0.72f));
+            });
+            s.Spike(new(0, -0.36f, 0), new(0, -0.68f, 0), Vector3.UnitX, 0.08f, 0.08f, Colour.Lerp(light, Colour.White, 0.8f), light);
+        }
+        return s.Sway(static p => p.Y * 0.6f);
+    }
+}

@@ -1,0 +1,83 @@
+using static SharkTide.Engine.Colour;
+
+namespace SharkTide.Content.bodies.props.stone;
+
+/// <summary>Columns into which lava has cooled.</summary>
+public static class LavaRock
+{
+    /// <summary>The sides of a column from right to left, as the player sees them. In one dark tone they would be a post across the picture.</summary>
+    private static readonly Colour[] basalt = [Hex("6458B8"), Hex("A06CB0"), Hex("F0A4A8")];
+
+    /// <summary>
+    /// The same of a whole tower. Among mountains of blue and violet stone it is warm: with their hues it would be taken for glass. In blue
+    /// water that would be grey.
+    /// </summary>
+    public static readonly Colour[] Warm = [Hex("6A2868"), Hex("EC5C50"), Hex("FFB070")], Violet = [Hex("4828B0"), Hex("A04CD8"), Hex("F890D0")];
+
+    /// <summary>Tells the shader that the stone has upright grain.</summary>
+    private const float Upright = -1;
+
+    /// <summary>A bundle of six-sided columns, between which the melt shines. It faces the player.</summary>
+    public static Sculptor Basalt(int seed, Colour[] sides)
+    {
+        var s = new Sculptor { IsFarBehind = true };
+        // It has cooled in some places: of one heat it would be a lamp.
+        s.Lathe([(0, 0.9f), (0.62f, 0.7f), (0.66f, 0.2f), (0.6f, -0.3f), (0.66f, -0.9f), (0.62f, -1.6f)], 6,
+            p => FireMountains.Melt(0.2f + 0.45f * Contour.Noise(seed * 31 + (int)(p.Y * 9 + 40) * 7 + (int)(p.X * 4 + 9))));
+        s.Region = Upright;
+        for (var i = 0; i < 10; i++)
+        {
+            // Where one has fallen out the melt is seen.
+            if (i == seed) continue;
+            // The one in the middle bears what stands on them, and all reach down past the lowest tops of the next bundle.
+            var (top, away) = i == 9 ? (2, 0) : (0.9f + 1.9f * Contour.Noise(seed * 11 + i), 0.62f + 0.25f * Contour.Noise(seed * 3 + i));
+            s.Place = Matrix4x4.CreateTranslation(Contour.Round((i + 0.3f * Contour.Noise(seed + i)) / 9, away, 0));
+            s.Cut([(0, top + 0.08f), (0.29f, top), (0.31f, -3.4f)], 6, i, 0.08f,
+                (r, c) => r == 0 ? Lerp(sides[2], Hex("FFE0B0"), 0.5f) : sides[Math.Min(c, 2)] * (0.72f + 0.42f * Contour.Noise(i * 6)));
+        }
+        return s;
+    }
+
+    /// <summary>The outline of an islet: how far from its middle, as a share of its half width, and how high.</summary>
+    private static readonly (float Away, float Height)[] islet =
+        [(0, 4.4f), (0.3f, 3.9f), (0.52f, 2.9f), (0.72f, 2.1f), (0.88f, 1), (1, 0.1f), (1.02f, -0.2f)];
+
+    /// <summary>
+    /// An islet on which a small volcano stands: worn ribs of rock, between which melt runs down and cools. Below the water there is nothing of it, as
+    /// of all islands in the distance: it would hang there. It faces the player, and has no back.
+    /// </summary>
+    public static Sculptor BasaltIslet()
+    {
+        var s = new Sculptor { IsFarBehind = true };
+        const int columns = 41;
+        s.NewSurface();
+        s.Sheet(islet.Length, columns, (r, c) =>
+        {
+            var ((away, height), turn, rib, chance) = (islet[r], 0.25f + 0.56f * (c / (columns - 1f) - 0.5f), c / 4, Contour.Noise(r * 41 + c));
+            var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
+            // Every fourth column is a groove, and each rib ends at its own height.
+            var (isGroove, steps) = (c % 4 == 0, r is > 0 and < 5 ? 1.3f * (Contour.Noise(rib + 70) - 0.5f) : 0);
+            var far = away * (isGroove ? 0.86f : 1 + 0.12f * (Contour.Noise(rib * 3 + r) - 0.5f));
+            // It ends in the line of the water: below that one would see where it is cut off.
+            var at = new Vector3(8 * cos * far, height + steps + (r < 5 ? 0.25f * (chance - 0.5f) : 0), -5.4f * sin * far);
+            if (isGroove && rib % 3 == 1 && r > 0) return (at, FireMountains.Melt(0.85f - 0.06f * r));
+            var tone = Lerp(basalt[Math.Min(2, (int)(3 * (0.5f - 0.5f * cos)))], Hex("FFB880"), r < 3 ? 0.55f : 0);
+            return (at, tone * ((isGroove ? 0.5f : 0.85f) + 0.3f * chance));
+        });
+        return s;
+    }
+
+    /// <summary>What broke off a tower of lava rock and lies at its foot. It widens downwards, so that nobody sees it from below on a slope.</summary>
+    public static Sculptor BasaltBlock(Colour[] sides)
+    {
+        var s = new Sculptor();
+        for (var i = 0; i < 2; i++)
+        {
+            s.Place = Matrix4x4.CreateScale(1 - 0.4f * i) * Matrix4x4.CreateRotationZ(0.16f) * Matrix4x4.CreateRotationY(i * 2.1f)
+                * Matrix4x4.CreateTranslation(0.95f * i, 0, -0.3f * i);
+            s.Cut([(0, 0.62f), (0.6f, 0.48f), (1.45f, -1.5f)], 6, i + 5, 0.35f,
+                (r, c) => r == 0 ? sides[2] * 0.92f : Lerp(sides[0], sides[1], 0.15f) * (0.7f + 0.8f * Contour.Noise(i * 6 + c)));
+        }
+        return s;
+    }
+}
