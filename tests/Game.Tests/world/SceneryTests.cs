@@ -492,6 +492,20 @@ public sealed class SceneryTests : WorldGame
         Assert.InRange(compared, 1000, int.MaxValue);
     }
 
+    /// <summary>All of a pattern between two corners would be a comb of thin lines.</summary>
+    [Fact]
+    public void Nowhere_on_the_ground_is_its_pattern_squeezed_together()
+    {
+        Run("reef");
+        foreach (var mesh in World.FindAll<MeshView>(withInactive: true).Where(static view => view.Mesh?.Name == "mantle").Select(static view => view.Mesh!))
+            for (var i = 0; i < mesh.Triangles.Length; i += 3)
+            {
+                var (a, b) = (mesh.Triangles[i], mesh.Triangles[i + 1]);
+                var apart = MathF.Abs(mesh.Coordinates[a].X - mesh.Coordinates[b].X);
+                Assert.True(apart < 6 + 3 * Vector3.Distance(mesh.Points[a], mesh.Points[b]), $"{apart} at {mesh.Points[a]}");
+            }
+    }
+
     [Fact]
     public void What_the_wreck_lost_lies_on_the_floor_and_not_on_its_sights()
     {
