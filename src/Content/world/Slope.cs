@@ -36,7 +36,7 @@ internal readonly struct Slope
     private const float WidthOfMouth = 14;
 
     /// <summary>Both sides of a cave meet, and go on a little behind each other.</summary>
-    private const float Overlap = 1.6f, OverlapOfHall = 2.1f, EvenlyClosed = 1.4f, Crease = 0.55f;
+    private const float Overlap = 1.6f, OverlapOfHall = 2.1f, Crease = 0.55f;
 
     /// <summary>Where a cave is this much of one it closes like the rest of it, or one would look past the lip of its mouth, which goes straight back.</summary>
     private const float LipOfMouth = 0.4f;
@@ -115,8 +115,7 @@ internal readonly struct Slope
         // Caves close behind the play like the inside of a shell.
         var depth = float.Lerp(z, MathF.Min(z, depthOfCave), cave);
         var hollow = depth / depthOfCave;
-        // The walls of a hall come together evenly: where they drew back behind the first metres, those would end in a line before the haze.
-        var closing = MathF.Min(room, closes * MathF.Pow(hollow, float.Lerp(2, EvenlyClosed, hall)));
+        var closing = MathF.Min(room, closes * hollow * hollow);
         var open = (1 - cave) * (z * 0.055f + Bumps(z, 2.2f) + Bumps(z * 2.7f, 0.7f) + Far(z));
         return new Vector3(edge + away * (closing + open * 0.5f) + new Vector2(0, open * 0.5f * (1 + top)), depth);
     }
