@@ -244,7 +244,7 @@ internal sealed partial class Planting(Land land)
             }
     }
 
-    /// <summary>Growing towards the player, the cap of a mushroom would be a ball that hangs before its wall.</summary>
+    /// <summary>On a wall, or growing towards the player, the cap of a mushroom would hide its stem and hang in the water.</summary>
     private static string InsteadOfCap(string prop) => "crystals" + prop[prop.IndexOf('-')..];
 
     /// <summary>The same on the wall that closes a whole area, in two rows by turns.</summary>
@@ -364,6 +364,7 @@ internal sealed partial class Planting(Land land)
     {
         if (!Grows(garden, soil)) return;
         if (garden.on == Garden.Soil.cave) back *= ShareInCaves;
+        if (garden.on == Garden.Soil.cave && prop.StartsWith("mushroom") && land.AwayAt(soil).Y < LevelGround) prop = InsteadOfCap(prop);
         size *= garden.size;
         var at = shore.Behind(soil, MathF.Max(back, NearestFor(prop, size)));
         var pose = Standing(at, size);
@@ -397,7 +398,8 @@ internal sealed partial class Planting(Land land)
         var size = Between(6, 10) * garden.size;
         // The steep ground of a cave would cut the light in two.
         if (garden.on == Garden.Soil.cave) at.Z = BehindPlay;
-        else if (IsBehindBank(soil, at)) return;
+        // What grows on the sea floor also falls into the shafts below it, whose walls would cut the light.
+        else if (land.Buried(soil) > MouthOfCave || IsBehindBank(soil, at)) return;
         // Without the plants that were left out there it would be a stain on bare rock.
         if (!Grows(garden, soil) || !MayShine(garden, soil, at.Z)) return;
         AddHalo(at, size, plant, garden.on == Garden.Soil.cave ? LightInHall : 1);

@@ -20,7 +20,7 @@ internal readonly struct Slope
     private const float LostFrom = 2, Lost = 16;
 
     /// <summary>The same for a cave: one looks into it as into a hall without an end. What stands on its floor must be seen to stand there.</summary>
-    private const float HallLostFrom = 2.5f, HallLost = 9.5f, FloorLostLater = 3, RoofLostLater = 1.5f;
+    private const float HallLostFrom = 2.5f, HallLost = 9.5f, FloorLostLater = 4.5f, RoofLostLater = 1.5f;
 
     /// <summary>Towards its mouth a hall is lost so much further back. Lost by half, its walls would end in sharp lines before the water.</summary>
     private const float LostLaterAtMouth = 12;
@@ -143,7 +143,7 @@ internal readonly struct Slope
         if (!isIsland)
         {
             if (hall == 0) return 0;
-            var later = float.Lerp(RoofLostLater * Maths.Between(0, -0.5f, away.Y), FloorLostLater, top) + LostLaterAtMouth * (1 - hall);
+            var later = float.Lerp(RoofLostLater * Maths.Between(0, -0.5f, away.Y), FloorLostLater, Maths.Between(0.4f, 0.85f, away.Y)) + LostLaterAtMouth * (1 - hall);
             return Maths.SmoothStep(0, 1, Maths.Between(HallLostFrom, HallLost, z - later));
         }
         var tip = Maths.SmoothStep(0, 1, Maths.Between(TipFrom, Tip, Vector2.Distance(edge, heart)));
