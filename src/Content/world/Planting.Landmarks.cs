@@ -18,7 +18,7 @@ internal sealed partial class Planting
     private const float FootInSlope = 0.15f, CrystalLeans = -0.7f, BeforeSlope = 8;
 
     /// <summary>In a cave there is water so high above the floor, and so much of what hangs from its roof is stuck in that.</summary>
-    private const float Large = 8, RoomBefore = 5, AboveFloor = 4, RootInRoof = 0.15f, RootInWall = 3.8f, WidestCave = 14;
+    private const float Large = 8, RoomBefore = 5, AboveFloor = 4, RootInRoof = 0.15f, RootInWall = 0.6f, WidestCave = 14;
 
     /// <summary>Trees of the strange sea, which would be posts on the sand, and how large their roots are for a tree with a size of 1.</summary>
     private static readonly string[] rooted = ["lamp-tree"];
