@@ -107,6 +107,8 @@ internal sealed partial class Planting
         var (soil, size) = (land.FloorEdge(x), new Vector3(pose.M21, pose.M22, pose.M23).Length());
         if (Props.IsStone(prop)) Submerge(prop, ref pose, ref size);
         if (mark.count > 1 && Props.IsStone(prop) && ReachesMouth(x, FootOf(prop).Reach * size)) return false;
+        // It would fall into the cave, whose wall cuts its light.
+        if (mark.count > 1 && IsCrystal(prop) && FarGround.IsMouth(land, x)) return false;
         if (!Props.IsStone(prop) && !Props.IsTower(prop) && FootOf(prop).Reach * size > WidestStanding)
         {
             var draped = Drape(prop, pose);
@@ -147,7 +149,8 @@ internal sealed partial class Planting
         if (fall > 2 * most && mark.count > 1) return false;
         pose.M42 -= Math.Clamp(fall, 0, most);
         Add(prop, mark.glow, pose);
-        Darken(Bodies.PropMesh(prop), pose, foot, size, Floor(0, 0).XY());
+        // The stems of a group stand apart: one shade for all would lie before them, and they would seem to end there.
+        if (!prop.StartsWith("giant-mushrooms")) Darken(Bodies.PropMesh(prop), pose, foot, size, Floor(0, 0).XY());
         return true;
     }
 

@@ -20,13 +20,16 @@ public static class Hermitage
     /// <summary>Widens at its foot and below its cap, and wears the ring that is left of its veil.</summary>
     private static void Stem(Sculptor s, Vector3 foot, float tall, float radius, float bend)
     {
-        var path = new Vector3[8];
+        const int parts = 9;
+        float Height(float t) => t == 0 ? -Root : tall * MathF.Pow(MathF.Max(0, t * parts - 1) / (parts - 1), 1.7f);
+        var path = new Vector3[parts + 1];
         for (var i = 0; i < path.Length; i++)
         {
-            var t = i / (path.Length - 1f);
-            path[i] = foot + new Vector3(bend * MathF.Sin(t * MathF.PI), -Root + (tall + Root) * t, 0);
+            var height = Height(i / (float)parts);
+            path[i] = foot + new Vector3(bend * MathF.Sin(MathF.Max(0, height / tall) * MathF.PI), height, 0);
         }
-        s.Tube(path, 10, t => radius * (1.7f - 1.9f * t + 1.3f * t * t), static t => Lerp(shade, skin, t) * ((int)MathF.Round(t * 7) % 2 == 0 ? 1 : 0.86f));
+        s.Tube(path, 10, t => radius * (0.95f + 1.2f * MathF.Exp(-1.4f * MathF.Max(0, Height(t))) + 0.2f * t * t),
+            static t => Lerp(shade, skin, t) * ((int)MathF.Round(t * parts) % 2 == 0 ? 1 : 0.86f));
     }
 
     /// <summary>Three in a group, 9 high.</summary>
