@@ -147,10 +147,11 @@ internal sealed partial class Planting
         var (radius, most) = (reach * size, DeepestInCave * height * size);
         var fall = foot.Y - MathF.Min(Floor(0, foot.Z - radius).Y, MathF.Min(Floor(-radius, foot.Z).Y, Floor(radius, foot.Z).Y));
         if (fall > 2 * most && mark.count > 1) return false;
-        pose.M42 -= Math.Clamp(fall, 0, most);
+        // The stems of a group stand apart, and go on below the floor. One shade for all would lie before them, and they would seem to end there.
+        var isGroup = prop.StartsWith("giant-mushrooms");
+        if (!isGroup) pose.M42 -= Math.Clamp(fall, 0, most);
         Add(prop, mark.glow, pose);
-        // The stems of a group stand apart: one shade for all would lie before them, and they would seem to end there.
-        if (!prop.StartsWith("giant-mushrooms")) Darken(Bodies.PropMesh(prop), pose, foot, size, Floor(0, 0).XY());
+        if (!isGroup) Darken(Bodies.PropMesh(prop), pose, foot, size, Floor(0, 0).XY());
         return true;
     }
 

@@ -38,7 +38,7 @@ internal readonly struct Slope
     /// <summary>Both sides of a cave meet, and go on a little behind each other.</summary>
     private const float Overlap = 1.6f, OverlapOfHall = 2.1f, Crease = 0.55f;
 
-    /// <summary>Where a cave is this much of one it closes like the rest of it, or one would look past the lip of its mouth, which goes straight back.</summary>
+    /// <summary>Where a cave is this much of one it closes like the rest, or one would look past the lip of its mouth, which goes straight back.</summary>
     private const float LipOfMouth = 0.4f;
 
     private static readonly Colour hollowRock = Colour.Hex("B4A0E4"), hollowMoss = Colour.Hex("74D2B4");
@@ -143,8 +143,8 @@ internal readonly struct Slope
         if (!isIsland)
         {
             if (hall == 0) return 0;
-            var later = float.Lerp(RoofLostLater * Maths.Between(0, -0.5f, away.Y), FloorLostLater, Maths.Between(0.4f, 0.85f, away.Y)) + LostLaterAtMouth * (1 - hall);
-            return Maths.SmoothStep(0, 1, Maths.Between(HallLostFrom, HallLost, z - later));
+            var later = float.Lerp(RoofLostLater * Maths.Between(0, -0.5f, away.Y), FloorLostLater, Maths.Between(0.4f, 0.85f, away.Y));
+            return Maths.SmoothStep(0, 1, Maths.Between(HallLostFrom, HallLost, z - later - LostLaterAtMouth * (1 - hall)));
         }
         var tip = Maths.SmoothStep(0, 1, Maths.Between(TipFrom, Tip, Vector2.Distance(edge, heart)));
         return Maths.SmoothStep(0, 1, Maths.Between(LostFrom, float.Lerp(float.Lerp(Lost, 1.4f * Lost, top), TipLost, tip), z));
