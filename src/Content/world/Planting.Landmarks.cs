@@ -1,3 +1,4 @@
+using System.IO;
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
 using SharkTide.Content.bodies.props.plants;
@@ -17,7 +18,7 @@ internal sealed partial class Planting
     private const float FootInSlope = 0.15f, CrystalLeans = -0.7f, BeforeSlope = 8;
 
     /// <summary>In a cave there is water so high above the floor, and so much of what hangs from its roof is stuck in that.</summary>
-    private const float Large = 8, RoomBefore = 5, AboveFloor = 4, RootInRoof = 0.15f;
+    private const float Large = 8, RoomBefore = 5, AboveFloor = 4, RootInRoof = 0.15f, RootInWall = 0.6f, WidestCave = 14;
 
     /// <summary>Trees of the strange sea, which would be posts on the sand, and how large their roots are for a tree with a size of 1.</summary>
     private static readonly string[] rooted = ["lamp-tree"];
@@ -55,7 +56,7 @@ internal sealed partial class Planting
                 if (prop == "fire-mountain") Bury(pose);
                 // What hangs in the sky stays over the horizon, too, when seen from below.
                 isAfloat = mark.on == Landmark.Place.water || mark.on == Landmark.Place.free && pose.M42 > 0;
-                isInCave = mark.on is Landmark.Place.cave or Landmark.Place.vault or Landmark.Place.hall || prop.StartsWith("dripstone")
+                isInCave = mark.on is Landmark.Place.cave or Landmark.Place.vault or Landmark.Place.hall or Landmark.Place.wall || prop.StartsWith("dripstone")
                     || land.Map.isClosed && Props.IsHewn(prop)
                     || mark.on == Landmark.Place.free && pose.M43 < Slope.HallDepth && land.Buried(pose.Translation.XY()) > MouthOfCave;
                 if (mark.on == Landmark.Place.floor && (mark.up == 0 || IsCrystal(prop))) { if (!PutDown(mark, prop, x, ref pose)) continue; }
@@ -106,6 +107,8 @@ internal sealed partial class Planting
         var (soil, size) = (land.FloorEdge(x), new Vector3(pose.M21, pose.M22, pose.M23).Length());
         if (Props.IsStone(prop)) Submerge(prop, ref pose, ref size);
         if (mark.count > 1 && Props.IsStone(prop) && ReachesMouth(x, FootOf(prop).Reach * size)) return false;
+        // It would fall into the cave, whose wall cuts its light.
+        if (mark.count > 1 && IsCrystal(prop) && FarGround.IsMouth(land, x)) return false;
         if (!Props.IsStone(prop) && !Props.IsTower(prop) && FootOf(prop).Reach * size > WidestStanding)
         {
             var draped = Drape(prop, pose);
@@ -144,9 +147,11 @@ internal sealed partial class Planting
         var (radius, most) = (reach * size, DeepestInCave * height * size);
         var fall = foot.Y - MathF.Min(Floor(0, foot.Z - radius).Y, MathF.Min(Floor(-radius, foot.Z).Y, Floor(radius, foot.Z).Y));
         if (fall > 2 * most && mark.count > 1) return false;
-        pose.M42 -= Math.Clamp(fall, 0, most);
+        // The stems of a group stand apart, and go on below the floor. One shade for all would lie before them, and they would seem to end there.
+        var isGroup = prop.StartsWith("giant-mushrooms");
+        if (!isGroup) pose.M42 -= Math.Clamp(fall, 0, most);
         Add(prop, mark.glow, pose);
-        Darken(Bodies.PropMesh(prop), pose, foot, size, Floor(0, 0).XY());
+        if (!isGroup) Darken(Bodies.PropMesh(prop), pose, foot, size, Floor(0, 0).XY());
         return true;
     }
 
@@ -250,6 +255,7 @@ internal sealed partial class Planting
             Landmark.Place.roof => RoofAt(x, z) + new Vector3(0, RootInRoof * size, 0),
             Landmark.Place.cave => FloorOfCave(x, z),
             Landmark.Place.hall => (FloorOfCave(x, z) + RoofAbove(LowestCaveAt(x), z)) / 2,
+            Landmark.Place.wall => WallOfCave(new Vector2(x, Among(mark.y)), z, RootInWall * size),
             Landmark.Place.vault => RoofAbove(LowestCaveAt(x), z) + new Vector3(0, RootInRoof * size, 0),
             _ => shore.Behind(new Vector2(x, land.GroundBelow(new Vector2(x, land.Map.top - 1))), z),
         };
@@ -282,6 +288,19 @@ internal sealed partial class Planting
     }
 
     private Vector3 FloorOfCave(float x, float z) => shore.Behind(new Vector2(x, land.GroundBelow(LowestCaveAt(x))), z);
+
+    /// <summary>So deep in the wall of a cave beside a place in it, and so far behind the play.</summary>
+    private Vector3 WallOfCave(Vector2 at, float z, float deep)
+    {
+        var isOpen = land.OpenAt(at) > 0;
+        for (var far = 0f; far < WidestCave; far += 0.25f)
+            for (var side = -1; side <= 1; side += 2)
+            {
+                var edge = at + new Vector2(side * far, 0);
+                if (land.OpenAt(edge) > 0 != isOpen) return shore.Behind(edge, z) - deep * land.AwayAt(edge).XY0();
+            }
+        throw new InvalidDataException(FormattableString.Invariant($"No wall of a cave is near {at}."));
+    }
 
     /// <summary>What closes the water above the floor, so far behind the play.</summary>
     private Vector3 RoofAt(float x, float z) => RoofAbove(land.FloorEdge(x) + new Vector2(0, AboveFloor), z);

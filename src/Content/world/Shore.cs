@@ -159,12 +159,14 @@ internal sealed class Shore
         var (at, away) = (points[point], land.AwayAt(points[point]));
         var bare = MathF.Max(Maths.Between(0.5f, MostBuried, land.Buried(at)), Maths.Between(0.6f, 0.2f, away.Y));
         if (bare == 0) return;
+        var hall = land.HallAt(at);
         for (var row = 1; row < Depths.Length; row++)
         {
             ref var way = ref ways[point * Depths.Length + row];
             var steps = (Roughness.At(at.X * 0.21f + way.Z * 0.1f, at.Y * 0.27f + way.Z * 0.19f) - 0.5f) * 3.4f
                 + (Roughness.At(at.X * 0.53f + 7, at.Y * 0.6f + way.Z * 0.4f) - 0.5f) * 1.5f;
-            way += (away * steps * bare * MathF.Min(1, way.Z / 6)).XY0();
+            // Where a hall is lost in the haze, a step back would be seen as a line before that.
+            way += (away * steps * bare * MathF.Min(1, way.Z / 6) * (1 - hall * Maths.Between(3, 9, Depths[row]))).XY0();
         }
     }
 

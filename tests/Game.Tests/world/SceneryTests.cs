@@ -73,6 +73,22 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
+    public void What_grows_out_of_the_walls_of_caves_begins_in_the_rock()
+    {
+        Run("reef");
+        var land = Land.Of("MainMap");
+        // The lowest end of a stem, and of a beam of crystal.
+        (string Kind, Vector3 Root)[] kinds = [("shelf-mushrooms", new(-5, -3.6f, 0)), ("great-crystals", new(0, -3, 0))];
+        foreach (var (kind, root) in kinds)
+        {
+            var roots = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
+                .Where(member => member.Mesh.Name.StartsWith(kind)).Select(member => Vector3.Transform(root, member.Pose)).ToList();
+            Assert.NotEmpty(roots);
+            Assert.DoesNotContain(roots, at => land.OpenAt(at.XY()) > 0);
+        }
+    }
+
+    [Fact]
     public void Whoever_arrives_in_a_far_sea_has_food_close_by()
     {
         Run("mako");
