@@ -27,8 +27,14 @@ internal sealed partial class Planting
     /// <summary>On a step of a shelf with a radius of 1.</summary>
     private const float PlantsOnStep = 0.6f;
 
-    /// <summary>The lower side of a shelf, near its front, for a radius of 1.</summary>
+    /// <summary>So far below the top of a shelf with a radius of 1 the light of what hangs there begins.</summary>
     private const float HungFrom = -0.34f;
+
+    /// <summary>This plant stands, and with the other word before its name it hangs.</summary>
+    private const string Lanterns = "lanterns", Hanging = "hanging-";
+
+    /// <summary>Between these the lip of a shelf with a radius of 1 is sought, and so far behind it there is stone for a root.</summary>
+    private const float WidestLip = 1.3f, NarrowestLip = 0.6f, LipInset = 0.07f;
 
     /// <summary>Where no other light is near, something so much larger grows on a ledge, and shines. If each ledge had a light, none would be seen.</summary>
     private const float Beacon = 1.7f;
@@ -192,7 +198,7 @@ internal sealed partial class Planting
             // The sight hides what would stand right behind it.
             if (sin < MathF.Abs(cos)) Add(plant, line.glow, pose);
         }
-        HangLights(mark, line, top);
+        HangLights(mark, line, terrace);
         LightUp(mark, line, top);
         // Several sights share one tower, which passes behind them: each with its own would be a fence.
         var shelves = sights.FindAll(sight => sight.x[0] == mark.x[0]);
@@ -202,16 +208,30 @@ internal sealed partial class Planting
     }
 
     /// <summary>Who comes from below would see nothing but the dark side of a shelf: lanterns hang there.</summary>
-    private void HangLights(Landmark mark, Skyline line, Vector3 top)
+    private void HangLights(Landmark mark, Skyline line, in Matrix4x4 shelf)
     {
-        if (Array.Find(line.grows, static plant => plant.StartsWith("lanterns")) is not { } lanterns) return;
+        if (Array.Find(line.grows, static plant => plant.StartsWith(Lanterns)) is not { } lanterns) return;
         for (var i = -1; i <= 1; i++)
         {
-            var (aside, size) = (0.45f * i, Between(2.2f, 2.9f) - 0.3f * MathF.Abs(i));
-            var at = top + new Vector3(aside, HungFrom, -(0.86f - 0.3f * MathF.Abs(aside)) * ShelfDepth) * mark.rock;
-            Add(lanterns, line.glow, Matrix4x4.CreateScale(size, -size, size) * Matrix4x4.CreateRotationY(1.9f * i) * Matrix4x4.CreateTranslation(at));
+            var (turn, size) = (0.55f * i, Between(2.2f, 2.9f) - 0.3f * MathF.Abs(i));
+            if (BelowLipOf(shelf, turn) is { } root) Add(Hanging + lanterns, line.glow, Posed(root, size, -turn));
         }
-        AddHalo(top + new Vector3(0, HungFrom - 0.2f, -ShelfDepth) * mark.rock, 1.3f * mark.rock, lanterns, LightOnSight);
+        var light = shelf.Translation + new Vector3(0, HungFrom - 0.2f, -ShelfDepth) * mark.rock;
+        AddHalo(light, 1.3f * mark.rock, lanterns, LightOnSight);
+    }
+
+    /// <summary>The lower side of a shelf as near to its lip as there is stone enough to hold on to, so far round from its front.</summary>
+    private static Vector3? BelowLipOf(in Matrix4x4 shelf, float turn)
+    {
+        var ((sin, cos), terrace) = (MathF.SinCos(turn), Bodies.PropMesh("terrace"));
+        for (var away = WidestLip; away > NarrowestLip; away -= LipInset)
+        {
+            var at = Vector3.Transform(new Vector3(sin, 0, -cos) * away, shelf);
+            if (Through(terrace, shelf, at).Under is not { } under) continue;
+            at = Vector3.Transform(new Vector3(sin, 0, -cos) * (away - LipInset), shelf);
+            return at with { Y = MathF.Max(under, Through(terrace, shelf, at).Under ?? under) };
+        }
+        return null;
     }
 
     /// <summary>A sight has one light, larger than all others around it: by that the eye finds it in the dark.</summary>
@@ -502,19 +522,25 @@ internal sealed partial class Planting
     }
 
     /// <summary>The highest point of an upright rock above or below a place; far below everything where there is none.</summary>
-    private static float TopOf(Mesh mesh, in Matrix4x4 pose, Vector3 place)
+    private static float TopOf(Mesh mesh, in Matrix4x4 pose, Vector3 place) => Through(mesh, pose, place).Top ?? float.MinValue;
+
+    /// <summary>Where a plumb line through a place would go into an upright rock, and where it would come out below.</summary>
+    private static (float? Top, float? Under) Through(Mesh mesh, in Matrix4x4 pose, Vector3 place)
     {
         Matrix4x4.Invert(pose, out var inside);
-        var (at, top) = (Vector3.Transform(place, inside), float.MinValue);
+        var (at, top, under) = (Vector3.Transform(place, inside), float.MinValue, float.MaxValue);
         for (var k = 0; k < mesh.Triangles.Length; k += 3)
         {
             var a = mesh.Points[mesh.Triangles[k]];
             var (b, c, p) = (mesh.Points[mesh.Triangles[k + 1]] - a, mesh.Points[mesh.Triangles[k + 2]] - a, at - a);
             var area = b.X * c.Z - b.Z * c.X;
             var (v, w) = ((p.X * c.Z - p.Z * c.X) / area, (b.X * p.Z - b.Z * p.X) / area);
-            if (v >= 0 && w >= 0 && v + w <= 1) top = MathF.Max(top, a.Y + v * b.Y + w * c.Y);
+            if (!(v >= 0 && w >= 0 && v + w <= 1)) continue;
+            var height = a.Y + v * b.Y + w * c.Y;
+            (top, under) = (MathF.Max(top, height), MathF.Min(under, height));
         }
-        return top == float.MinValue ? top : Vector3.Transform(at with { Y = top }, pose).Y;
+        if (top < under) return (null, null);
+        return (Vector3.Transform(at with { Y = top }, pose).Y, Vector3.Transform(at with { Y = under }, pose).Y);
     }
 
     /// <summary>Ice shines from within by night.</summary>
