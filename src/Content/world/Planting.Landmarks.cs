@@ -19,11 +19,18 @@ internal sealed partial class Planting
     /// <summary>In a cave there is water so high above the floor, and so much of what hangs from its roof is stuck in that.</summary>
     private const float Large = 8, RoomBefore = 5, AboveFloor = 4, RootInRoof = 0.15f;
 
-    /// <summary>Trees of the strange sea, which would be posts on the sand, and how large their roots are for a tree with a size of 1.</summary>
-    private static readonly string[] rooted = ["lamp-tree"];
+    /// <summary>
+    /// What would be a post on the sand of the strange sea, and where its trunk comes out of that; and how large the roots are for a tree with a size of 1.
+    /// </summary>
+    private static readonly (string Prop, Vector3 Trunk)[] rooted =
+        [("lamp-tree", Vector3.Zero), ("hoop-tree", Vector3.Zero), ("alien-horn", AlienPlants.FootOfHorn)];
     private const float RootsOfTree = 2;
 
     private const float MostSlanted = 1.5f;
+
+    /// <summary>How far one of these reaches for a size of 1, and how deep its ends are in the floor and the roof.</summary>
+    private const string Pillar = "dripstone-pillar";
+    private const float WidestPillar = 2, PillarInRock = 1;
 
     /// <summary>So much of its height may lie in the floor of a cave, which rises behind the play.</summary>
     private const float DeepestInCave = 0.2f;
@@ -52,6 +59,7 @@ internal sealed partial class Planting
                 var pose = PoseOf(mark, prop, x);
                 if (mark.drifts && !Drift(prop, ref pose)) continue;
                 if (mark.on == Landmark.Place.roof && Props.IsIce(prop)) FollowRoof(prop, x, ref pose);
+                if (prop.StartsWith(Pillar)) Span(x, ref pose);
                 if (prop == "fire-mountain") Bury(pose);
                 // What hangs in the sky stays over the horizon, too, when seen from below.
                 isAfloat = mark.on == Landmark.Place.water || mark.on == Landmark.Place.free && pose.M42 > 0;
@@ -68,7 +76,12 @@ internal sealed partial class Planting
                     if (mark.on == Landmark.Place.floor && mark.up < 0)
                         Darken(Bodies.PropMesh(prop), pose, GroundAt(pose.M41, pose.M43), size, land.FloorEdge(x));
                 }
-                if (Array.IndexOf(rooted, prop) >= 0) Add("stalk-roots", 0, AlongGround(GroundAt(pose.M41, pose.M43), RootsOfTree * pose.M22, x));
+                foreach (var (tree, trunk) in rooted)
+                {
+                    if (tree != prop) continue;
+                    var foot = Vector3.Transform(trunk, pose);
+                    Add("stalk-roots", 0, AlongGround(GroundAt(foot.X, foot.Z), RootsOfTree * pose.M22, x));
+                }
                 if (mark.stands != "") RaiseBelow(mark, pose.Translation);
                 if (prop.StartsWith("arch")) OvergrowArch((Bodies.PropMesh(prop), pose));
                 var mesh = Bodies.PropMesh(prop);
@@ -76,7 +89,8 @@ internal sealed partial class Planting
                 var room = View.BoxOf(pose, mesh.Low, mesh.High);
                 if (room.Size.Y > Large) large.Add(room);
                 if (mark.on == Landmark.Place.floor && room.Size.X > Large && !IsHead(prop)) ClearStones(room);
-                if (mark.on == Landmark.Place.floor && room.Size.Y > Large && !Array.Exists(caps, prop.StartsWith)) ClearCaps(mesh, pose);
+                if (mark.on is Landmark.Place.floor or Landmark.Place.cave && room.Size.Y > Large && !Array.Exists(caps, prop.StartsWith))
+                    ClearCaps(mesh, pose);
                 // Of a mushroom in a knoll one would see half a cap, and no stem.
                 if (prop == "knoll") ClearCaps(mesh, pose);
                 if (mark.on is Landmark.Place.water or Landmark.Place.free) (mark.drifts ? loose : moored).Add(room);
@@ -300,6 +314,22 @@ internal sealed partial class Planting
         pose.M12 += pose.M11 * Math.Clamp((right.Y - left.Y) / MathF.Max(right.X - left.X, half), -MostSlanted, MostSlanted);
         // Between both ends it may be higher than at its middle.
         pose.M42 = MathF.Max(pose.M42, (left.Y + right.Y) / 2);
+    }
+
+    /// <summary>Stretches a pillar until both its ends are in the rock of its hall, all around.</summary>
+    private void Span(float x, ref Matrix4x4 pose)
+    {
+        var (reach, low, high) = (WidestPillar * pose.M22, float.MaxValue, float.MinValue);
+        for (var side = -1; side <= 1; side++)
+            for (var back = -1; back <= 0; back++)
+            {
+                var (at, z) = (x + side * reach, MathF.Max(0, pose.M43 + back * reach));
+                low = MathF.Min(low, FloorOfCave(at, z).Y);
+                high = MathF.Max(high, RoofAbove(LowestCaveAt(at), z).Y);
+            }
+        var half = (high - low) / 2 + PillarInRock;
+        pose.M42 = (low + high) / 2;
+        pose = Matrix4x4.CreateScale(1, MathF.Max(1, half / (Dripstones.HalfOfPillar * pose.M22)), 1) * pose;
     }
 
     private static Vector3 HighestOf(Mesh mesh)

@@ -12,9 +12,15 @@ internal sealed partial class Planting
     /// <summary>Seen from its end, this would be a pipe that comes out of the stone.</summary>
     private const string Pipe = "tubes";
 
+    /// <summary>What hangs on a wall has its root behind it.</summary>
+    private static readonly Matrix4x4 hangsOnWall = Matrix4x4.CreateRotationX(0.8f);
+
     /// <summary>The beds below the first one of a shelf with a radius of 1 stand out here, and plants on them are so many metres apart.</summary>
     private static readonly float[] bedsOfShelf = [-0.24f, -0.47f, -0.76f];
     private const float PlantsOnShelf = 9, WidestTurn = 0.95f;
+
+    /// <summary>So deep in the lip of a bed the foot of a plant of size 1 is.</summary>
+    private const float FootInLip = 0.3f;
 
     /// <summary>From this radius on the rims of its first two beds bear tufts of their own, so far from its middle, and so wide.</summary>
     private const float WideShelf = 14;
@@ -23,7 +29,7 @@ internal sealed partial class Planting
     private static readonly Vector2 tuftOnRim = new(2, 0.8f);
 
     /// <summary>Lanterns hang below a shelf, and a pool of lava on a wall would pour out.</summary>
-    private static readonly string[] notOnShelf = ["lanterns", "lava", Pipe];
+    private static readonly string[] notOnShelf = [Lanterns, "lava", Pipe];
 
     /// <summary>Who swims before a shelf sees the edge of it, large and bare. It takes no part in chance, so the towers stand where they always did.</summary>
     private void ClotheShelf(Skyline line, in Matrix4x4 shelf, float rock)
@@ -41,7 +47,16 @@ internal sealed partial class Planting
                 var (reach, size) = (Reach(Bodies.PropMesh("terrace"), shelf, axis, way), Between(1.8f, 2.8f));
                 if (reach == 0) continue;
                 isSpare = true;
-                Add(OnLedge(plant), line.glow, OnWall(plant, axis + way * reach, size));
+                var (grown, pose) = (OnLedge(plant), OnWall(plant, Vector3.Zero, size));
+                if (RisesOnWall(plant))
+                {
+                    // The bed above it juts out further, and would cut it in two.
+                    var above = Bodies.PropMesh(grown).High.Y * size;
+                    if (Reach(Bodies.PropMesh("terrace"), shelf, axis + new Vector3(0, above / 2, 0), way) > reach) continue;
+                }
+                // It looks away from the stone, and its foot is in that: beside a round lip one would see it.
+                else pose *= Matrix4x4.CreateRotationY(MathF.Atan2(-sin * ShelfDepth, cos));
+                Add(grown, line.glow, pose * Matrix4x4.CreateTranslation(axis + way * (reach - FootInLip * size)));
             }
         if (rock >= WideShelf) CrownRim(line, shelf, apart);
         (random, isSpare) = (others, false);
@@ -64,8 +79,9 @@ internal sealed partial class Planting
     }
 
     /// <summary>What has branches grows up along a wall, too: seen from its end it would be a stump.</summary>
-    private Matrix4x4 OnWall(string plant, Vector3 at, float size) =>
-        plant.StartsWith("fan-") || plant.StartsWith("branches") ? Spread(at, size) : Facing(at, size);
+    private Matrix4x4 OnWall(string plant, Vector3 at, float size) => RisesOnWall(plant) ? Spread(at, size) : Facing(at, size);
+
+    private static bool RisesOnWall(string plant) => plant.StartsWith("fan-") || plant.StartsWith("branches");
 
     private void PlantSteeps(Garden garden)
     {
@@ -84,7 +100,10 @@ internal sealed partial class Planting
                 var (plant, size) = (Array.Find(mixture, static plant => !plant.StartsWith(Pipe)) ?? mixture[0], Between(1.5f, 2.2f) * garden.size);
                 // A weak computer does without them.
                 isSpare = true;
-                Add(plant, garden.glow, OnWall(plant, at, size));
+                var pose = OnWall(plant, at, size);
+                // Growing towards the player, only its bells would be seen.
+                if (plant.StartsWith(Lanterns)) Add(Hanging + plant, garden.glow, Matrix4x4.CreateScale(size) * hangsOnWall * Matrix4x4.CreateTranslation(at));
+                else Add(plant, garden.glow, pose);
                 if (garden.glow >= Shining) AddHalo(at - new Vector3(0, 0, BeforeWall), Between(9, 13), plant);
                 isSpare = false;
             }

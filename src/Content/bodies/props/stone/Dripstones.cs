@@ -40,9 +40,10 @@ public static class Dripstones
         Cliffs.Raise(s, new Cliffs.Column(new Vector3(-0.3f, 1, 0), new Vector3(0, -HalfOfPillar, 0), 0.7f, 2.1f, 8, 7, seed * 20 + 12, 0.2f), Tone);
         for (var i = 0; i < 2; i++)
         {
-            var at = new Vector3(i == 0 ? 1.8f : -1.6f, 0, -0.5f);
+            // Their tips have grown into it: beside it they would be splinters.
+            var (side, at) = (i == 0 ? 1 : -1, new Vector3(i == 0 ? 1.8f : -1.6f, -HalfOfPillar, -0.5f));
             s.Place = i == 0 ? Matrix4x4.Identity : Matrix4x4.CreateRotationZ(MathF.PI);
-            Cliffs.Raise(s, new Cliffs.Column(at with { Y = -3.2f + i }, at with { Y = -HalfOfPillar }, 0.14f, 0.9f, 6, 4, seed * 20 + 13 + i), Tone);
+            Cliffs.Raise(s, new Cliffs.Column(new Vector3(0.75f * side, -3.2f + i, -0.3f), at, 0.14f, 0.9f, 6, 4, seed * 20 + 13 + i), Tone);
         }
         s.Place = Matrix4x4.Identity;
         return s;
