@@ -38,6 +38,9 @@ internal sealed partial class Planting
     /// <summary>How wide the neck of a stone head is, for a size of 1.</summary>
     private const float NeckOfIdol = 1.4f;
 
+    /// <summary>Where the ground rises by more than this in a metre, no grove stands.</summary>
+    private const float SteepForGrove = 0.4f;
+
     /// <summary>Nothing stands where less than this of the ground's direction is upwards.</summary>
     private const float Overhanging = 0.1f;
 
@@ -59,6 +62,7 @@ internal sealed partial class Planting
                 var pose = PoseOf(mark, prop, x);
                 if (mark.drifts && !Drift(prop, ref pose)) continue;
                 if (mark.on == Landmark.Place.roof && Props.IsIce(prop)) FollowRoof(prop, x, ref pose);
+                if (mark.on == Landmark.Place.vault) HideFoot(prop, x, ref pose);
                 if (prop.StartsWith(Pillar)) Span(x, ref pose);
                 if (prop == "fire-mountain") Bury(pose);
                 // What hangs in the sky stays over the horizon, too, when seen from below.
@@ -122,6 +126,8 @@ internal sealed partial class Planting
         if (mark.count > 1 && Props.IsStone(prop) && ReachesMouth(x, FootOf(prop).Reach * size)) return false;
         if (!Props.IsStone(prop) && !Props.IsTower(prop) && FootOf(prop).Reach * size > WidestStanding)
         {
+            // Many plants on one steep slope would be bent out of shape.
+            if (mark.count > 1 && prop.StartsWith("grove") && Slant(pose.Translation, WidestStanding) > SteepForGrove) return false;
             var draped = Drape(prop, pose);
             Add(draped, isInCave ? LookInCave(prop, mark.glow) : Bodies.PropLook(prop, mark.glow), pose);
             Darken(draped, pose, pose.Translation, size, soil);
@@ -145,6 +151,12 @@ internal sealed partial class Planting
         // Where the ground falls away, one would see the neck of a head end above the sand.
         if (prop == "idol") Scatter("rubble", pose.Translation, NeckOfIdol * size);
         return true;
+    }
+
+    private float Slant(Vector3 at, float reach)
+    {
+        var (left, here, right) = (GroundAt(at.X - reach, at.Z).Y, GroundAt(at.X, at.Z).Y, GroundAt(at.X + reach, at.Z).Y);
+        return MathF.Max(MathF.Abs(left - here), MathF.Abs(right - here)) / reach;
     }
 
     /// <summary>Beside the mouth of a cave the ground breaks off behind the play as well, and a wide foot would hang over the hole.</summary>
@@ -228,6 +240,56 @@ internal sealed partial class Planting
             if (rim.Z > Shore.Depths[^1] ? rim.Y < GroundAt(rim.X, rim.Z).Y : shore.Covers(rim)) inLand++;
         }
         return inLand > MostInLand;
+    }
+
+    /// <summary>So much of a cap's radius counts, and so far below its rim its gills hang, for a radius of 1. Nothing that pierces one is further away.</summary>
+    private const float InsideCap = 0.95f, GillsBelow = 0.1f, NearCap = 9;
+
+    /// <summary>Takes away crystals that have grown through the cap of a mushroom, and the smaller one of two caps that are stuck in each other.</summary>
+    private void ClearPiercedCaps()
+    {
+        static bool IsMushroom(in Member thing) => thing.Mesh.Name.StartsWith("mushroom-", StringComparison.Ordinal);
+        static bool MayPierce(in Member thing) => IsMushroom(thing) || IsCrystal(thing.Mesh.Name);
+        var near = new Dictionary<int, List<Member>>();
+        foreach (var patch in patches.Values)
+            foreach (var thing in patch)
+            {
+                if (!IsMushroom(thing)) continue;
+                var column = (int)MathF.Floor(thing.Pose.M41 / NearCap);
+                if (!near.TryGetValue(column, out var there)) near[column] = there = [];
+                there.Add(thing);
+            }
+        if (near.Count == 0) return;
+        foreach (var patch in patches.Values)
+            patch.RemoveAll(thing =>
+            {
+                if (!MayPierce(thing)) return false;
+                var (column, size) = ((int)MathF.Floor(thing.Pose.M41 / NearCap), thing.Pose.GetDeterminant());
+                for (var beside = -1; beside <= 1; beside++)
+                    if (near.TryGetValue(column + beside, out var caps)
+                        && caps.Exists(cap => (!IsMushroom(thing) || cap.Pose.GetDeterminant() > size) && Pierces(thing, cap))) return true;
+                return false;
+            });
+    }
+
+    private static bool Pierces(in Member thing, in Member mushroom)
+    {
+        if ((thing.Pose.Translation - mushroom.Pose.Translation).Length() > NearCap) return false;
+        Matrix4x4.Invert(mushroom.Pose, out var inside);
+        var (pose, rim) = (thing.Pose * inside, mushroom.Mesh.High.Y - Mushrooms.Height);
+        // Crystals have corners only at their ends.
+        var (steps, from) = (IsCrystal(thing.Mesh.Name) ? 5 : 1, Vector3.Transform(Vector3.Zero, pose));
+        foreach (var point in thing.Mesh.Points)
+        {
+            var to = Vector3.Transform(point, pose);
+            for (var i = 1; i <= steps; i++)
+            {
+                var at = Vector3.Lerp(from, to, i / (float)steps);
+                var away = (at.X * at.X + at.Z * at.Z) / (InsideCap * InsideCap);
+                if (away < 1 && at.Y > rim - GillsBelow && at.Y < rim + Mushrooms.Height * MathF.Sqrt(1 - away)) return true;
+            }
+        }
+        return false;
     }
 
     /// <summary>From its place, nothing that may have to go reaches further to the side.</summary>
@@ -314,6 +376,16 @@ internal sealed partial class Planting
         pose.M12 += pose.M11 * Math.Clamp((right.Y - left.Y) / MathF.Max(right.X - left.X, half), -MostSlanted, MostSlanted);
         // Between both ends it may be higher than at its middle.
         pose.M42 = MathF.Max(pose.M42, (left.Y + right.Y) / 2);
+    }
+
+    /// <summary>A roof sinks behind the play. What hangs from it must reach into its edge as well, or one would see the flat end of its foot before it.</summary>
+    private void HideFoot(string prop, float x, ref Matrix4x4 pose)
+    {
+        var (mesh, size) = (Bodies.PropMesh(prop), new Vector3(pose.M21, pose.M22, pose.M23).Length());
+        var (reach, end) = (mesh.High.X * size, float.MinValue);
+        for (var side = -1; side <= 1; side++)
+            end = MathF.Max(end, RoofAbove(LowestCaveAt(x + side * reach), MathF.Max(0, pose.M43 - reach)).Y);
+        pose.M42 = MathF.Max(pose.M42, end + RootInRoof * size + mesh.Low.Y * size);
     }
 
     /// <summary>Stretches a pillar until both its ends are in the rock of its hall, all around.</summary>

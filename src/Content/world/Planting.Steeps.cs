@@ -19,8 +19,8 @@ internal sealed partial class Planting
     private static readonly float[] bedsOfShelf = [-0.24f, -0.47f, -0.76f];
     private const float PlantsOnShelf = 9, WidestTurn = 0.95f;
 
-    /// <summary>So deep in the lip of a bed the foot of a plant of size 1 is.</summary>
-    private const float FootInLip = 0.3f;
+    /// <summary>So deep in the lip of a bed the foot of a plant of size 1 is, and so large crystals are there for a shelf with a radius of 1.</summary>
+    private const float FootInLip = 0.3f, CrystalFoot = 0.6f, CrystalOnLip = 0.19f;
 
     /// <summary>From this radius on the rims of its first two beds bear tufts of their own, so far from its middle, and so wide.</summary>
     private const float WideShelf = 14;
@@ -47,6 +47,7 @@ internal sealed partial class Planting
                 var (reach, size) = (Reach(Bodies.PropMesh("terrace"), shelf, axis, way), Between(1.8f, 2.8f));
                 if (reach == 0) continue;
                 isSpare = true;
+                if (IsCrystal(plant)) size = MathF.Min(size, CrystalOnLip * rock);
                 var (grown, pose) = (OnLedge(plant), OnWall(plant, Vector3.Zero, size));
                 if (RisesOnWall(plant))
                 {
@@ -56,7 +57,7 @@ internal sealed partial class Planting
                 }
                 // It looks away from the stone, and its foot is in that: beside a round lip one would see it.
                 else pose *= Matrix4x4.CreateRotationY(MathF.Atan2(-sin * ShelfDepth, cos));
-                Add(grown, line.glow, pose * Matrix4x4.CreateTranslation(axis + way * (reach - FootInLip * size)));
+                Add(grown, line.glow, pose * Matrix4x4.CreateTranslation(axis + way * (reach - (IsCrystal(plant) ? CrystalFoot : FootInLip) * size)));
             }
         if (rock >= WideShelf) CrownRim(line, shelf, apart);
         (random, isSpare) = (others, false);

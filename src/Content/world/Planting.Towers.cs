@@ -94,6 +94,9 @@ internal sealed partial class Planting
     /// <summary>So deep plants may stand in a ledge with a radius of 1.</summary>
     private const float DeepInLedge = 0.12f;
 
+    /// <summary>And so much of the stone of a step they may go through.</summary>
+    private const float ShareInStep = 0.7f;
+
     /// <summary>So many blocks lie round the side of a tower that the player sees, and as a share of its radius, this large.</summary>
     private const int Blocks = 7;
     private const float SmallestBlock = 0.2f, LargestBlock = 0.42f;
@@ -110,8 +113,8 @@ internal sealed partial class Planting
     /// <summary>Further below the middle of its top a ledge with a radius of 1 bears nothing.</summary>
     private const float RimOfLedge = 0.15f;
 
-    /// <summary>The lower side of a terrace near its lip, and of a bridge at three places, for a radius of 1.</summary>
-    private const float BelowLip = -0.5f;
+    /// <summary>Where something can hang between the lanterns of a shelf, from its front round; and the lower side of a bridge with a radius of 1.</summary>
+    private static readonly float[] perchesOfShelf = [-0.82f, -0.28f, 0.28f, 0.82f];
     private static readonly (float Along, float Up)[] belowBridge = [(-0.45f, 0.13f), (0, 0.22f), (0.45f, 0.13f)];
 
     /// <summary>Little light comes to the ground so far around a tower, for a radius of 1.</summary>
@@ -188,7 +191,7 @@ internal sealed partial class Planting
             Overgrow(line, (Bodies.PropMesh("terrace"), terrace), Vector3.Transform(Cliffs.StepOfTerrace(i), terrace),
                 new Vector2(0.2f, 0.06f) * mark.rock, Math.Max(5, (int)(PlantsOnStep * mark.rock)));
         ClotheShelf(line, terrace, mark.rock);
-        for (var aside = -1; aside <= 1; aside++) perches.Add(top + new Vector3(aside * 0.6f, BelowLip, -0.6f * ShelfDepth) * mark.rock);
+        foreach (var turn in perchesOfShelf) if (BelowLipOf(terrace, turn) is { } perch) perches.Add(perch);
         for (var i = 0; i < ShelfPlants; i++)
         {
             // In front of it, and more at the sides.
@@ -439,7 +442,7 @@ internal sealed partial class Planting
             // A pool of lava as wide as its ledge would be the brim of a hat.
             var wide = FootOf(grown).Reach * new Vector3(pose.M21, pose.M22, pose.M23).Length();
             if (wide > WidestOnLedge * size) pose = Matrix4x4.CreateScale(WidestOnLedge * size / wide) * pose;
-            Settle(grown, ref pose, place.Y, size);
+            Settle(grown, ref pose, place.Y, DeepInLedge * size);
             if (line.glow < Shining && line.nights.Length > 0 && Props.IsThin(grown)) Add(Bodies.PropMesh(grown), NightLights.Plants, pose);
             else Add(grown, line.glow, pose);
         }
@@ -481,7 +484,9 @@ internal sealed partial class Planting
             bool IsBeyond(float x, float z) => TopOf(rock.Mesh, rock.Pose, foot + new Vector3(x, 0, z) * wide) < top - beforePlant.Z;
             if (IsBeyond(-1, 0) || IsBeyond(1, 0) || IsBeyond(0, -1)) continue;
             var pose = Standing(step + aside with { Y = top - step.Y }, size);
-            Settle(plant, ref pose, top, half.X);
+            // The lump from which crystals grow would stand on the stone like a flower pot.
+            if (IsCrystal(plant)) pose.M42 -= FootInLip * size;
+            Settle(plant, ref pose, top, MathF.Max(DeepInLedge * half.X, ShareInStep * (top - (Through(rock.Mesh, rock.Pose, foot).Under ?? top))));
             Add(plant, LightOfCrowd, pose);
         }
         (random, isSpare) = (others, false);
@@ -491,10 +496,10 @@ internal sealed partial class Planting
     private static string OnLedge(string plant) => plant.StartsWith(Table) ? InsteadOfTable + plant[Table.Length..] : plant;
 
     /// <summary>Lifts a plant whose foot would come out below its ledge, which is thin near the lip.</summary>
-    private static void Settle(string plant, ref Matrix4x4 pose, float ledge, float size)
+    private static void Settle(string plant, ref Matrix4x4 pose, float ledge, float deep)
     {
         var foot = Bodies.PropMesh(plant).Low.Y * new Vector3(pose.M21, pose.M22, pose.M23).Length();
-        pose.M42 = MathF.Max(pose.M42, ledge - foot - DeepInLedge * size);
+        pose.M42 = MathF.Max(pose.M42, ledge - foot - deep);
     }
 
     private bool IsDark(Vector2 at)

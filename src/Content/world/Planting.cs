@@ -100,7 +100,9 @@ internal sealed partial class Planting(Land land)
         foreach (var vista in DataFile.Records<Vista>("world/vistas.json")) if (vista.area == area) work.Overlook(vista);
         work.ThickenTips();
         work.ClearCutCaps();
+        work.ClearPiercedCaps();
         work.ClearLights();
+        work.FreeLights();
         work.Show(root);
         work.ClearPerches();
         var perches = root.Add<Perches>();
