@@ -28,9 +28,9 @@ internal sealed partial class Planting
 
     private const float MostSlanted = 1.5f;
 
-    /// <summary>How far one of these reaches for a size of 1, and how deep its ends are in the floor and the roof.</summary>
+    /// <summary>How far one of these reaches for a size of 1.</summary>
     private const string Pillar = "dripstone-pillar";
-    private const float WidestPillar = 2, PillarInRock = 1;
+    private const float WidestPillar = 2;
 
     /// <summary>So much of its height may lie in the floor of a cave, which rises behind the play.</summary>
     private const float DeepestInCave = 0.2f;
@@ -62,7 +62,6 @@ internal sealed partial class Planting
                 var pose = PoseOf(mark, prop, x);
                 if (mark.drifts && !Drift(prop, ref pose)) continue;
                 if (mark.on == Landmark.Place.roof && Props.IsIce(prop)) FollowRoof(prop, x, ref pose);
-                if (mark.on == Landmark.Place.vault) HideFoot(prop, x, ref pose);
                 if (prop.StartsWith(Pillar)) Span(x, ref pose);
                 if (prop == "fire-mountain") Bury(pose);
                 // What hangs in the sky stays over the horizon, too, when seen from below.
@@ -242,13 +241,14 @@ internal sealed partial class Planting
         return inLand > MostInLand;
     }
 
-    /// <summary>So much of a cap's radius counts, and so far below its rim its gills hang, for a radius of 1. Nothing that pierces one is further away.</summary>
+    /// <summary>So much of a cap's radius counts, and so far below its rim its gills hang. Nothing that pierces one is further away.</summary>
     private const float InsideCap = 0.95f, GillsBelow = 0.1f, NearCap = 9;
 
     /// <summary>Takes away crystals that have grown through the cap of a mushroom, and the smaller one of two caps that are stuck in each other.</summary>
     private void ClearPiercedCaps()
     {
-        static bool IsMushroom(in Member thing) => thing.Mesh.Name.StartsWith("mushroom-", StringComparison.Ordinal);
+        static bool IsMushroom(in Member thing) => thing.Mesh.Name.StartsWith("mushroom-", StringComparison.Ordinal)
+            || thing.Mesh.Name.StartsWith("cap-", StringComparison.Ordinal);
         static bool MayPierce(in Member thing) => IsMushroom(thing) || IsCrystal(thing.Mesh.Name);
         var near = new Dictionary<int, List<Member>>();
         foreach (var patch in patches.Values)
@@ -378,16 +378,6 @@ internal sealed partial class Planting
         pose.M42 = MathF.Max(pose.M42, (left.Y + right.Y) / 2);
     }
 
-    /// <summary>A roof sinks behind the play. What hangs from it must reach into its edge as well, or one would see the flat end of its foot before it.</summary>
-    private void HideFoot(string prop, float x, ref Matrix4x4 pose)
-    {
-        var (mesh, size) = (Bodies.PropMesh(prop), new Vector3(pose.M21, pose.M22, pose.M23).Length());
-        var (reach, end) = (mesh.High.X * size, float.MinValue);
-        for (var side = -1; side <= 1; side++)
-            end = MathF.Max(end, RoofAbove(LowestCaveAt(x + side * reach), MathF.Max(0, pose.M43 - reach)).Y);
-        pose.M42 = MathF.Max(pose.M42, end + RootInRoof * size + mesh.Low.Y * size);
-    }
-
     /// <summary>Stretches a pillar until both its ends are in the rock of its hall, all around.</summary>
     private void Span(float x, ref Matrix4x4 pose)
     {
@@ -399,7 +389,7 @@ internal sealed partial class Planting
                 low = MathF.Min(low, FloorOfCave(at, z).Y);
                 high = MathF.Max(high, RoofAbove(LowestCaveAt(at), z).Y);
             }
-        var half = (high - low) / 2 + PillarInRock;
+        var half = (high - low) / 2 + Dripstones.RockAtPillar;
         pose.M42 = (low + high) / 2;
         pose = Matrix4x4.CreateScale(1, MathF.Max(1, half / (Dripstones.HalfOfPillar * pose.M22)), 1) * pose;
     }
