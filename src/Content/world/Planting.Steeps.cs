@@ -12,15 +12,12 @@ internal sealed partial class Planting
     /// <summary>Seen from its end, this would be a pipe that comes out of the stone.</summary>
     private const string Pipe = "tubes";
 
-    /// <summary>What hangs on a wall has its root behind it.</summary>
-    private static readonly Matrix4x4 hangsOnWall = Matrix4x4.CreateRotationX(0.8f);
-
     /// <summary>The beds below the first one of a shelf with a radius of 1 stand out here, and plants on them are so many metres apart.</summary>
     private static readonly float[] bedsOfShelf = [-0.24f, -0.47f, -0.76f];
     private const float PlantsOnShelf = 9, WidestTurn = 0.95f;
 
     /// <summary>So deep in the lip of a bed the foot of a plant of size 1 is, and so large crystals are there for a shelf with a radius of 1.</summary>
-    private const float FootInLip = 0.3f, CrystalFoot = 0.6f, CrystalOnLip = 0.19f;
+    private const float FootInLip = 0.3f, CrystalFoot = 0.5f, CrystalOnLip = 0.19f;
 
     /// <summary>From this radius on the rims of its first two beds bear tufts of their own, so far from its middle, and so wide.</summary>
     private const float WideShelf = 14;
@@ -101,10 +98,9 @@ internal sealed partial class Planting
                 var (plant, size) = (Array.Find(mixture, static plant => !plant.StartsWith(Pipe)) ?? mixture[0], Between(1.5f, 2.2f) * garden.size);
                 // A weak computer does without them.
                 isSpare = true;
-                var pose = OnWall(plant, at, size);
-                // Growing towards the player, only its bells would be seen.
-                if (plant.StartsWith(Lanterns)) Add(Hanging + plant, garden.glow, Matrix4x4.CreateScale(size) * hangsOnWall * Matrix4x4.CreateTranslation(at));
-                else Add(plant, garden.glow, pose);
+                // Of lanterns that grow towards the player one would only see the bells.
+                if (plant.StartsWith(Lanterns)) plant = "crystals" + plant[Lanterns.Length..];
+                Add(plant, garden.glow, OnWall(plant, at, size));
                 if (garden.glow >= Shining) AddHalo(at - new Vector3(0, 0, BeforeWall), Between(9, 13), plant);
                 isSpare = false;
             }

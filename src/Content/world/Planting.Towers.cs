@@ -107,6 +107,12 @@ internal sealed partial class Planting
     /// <summary>What hangs from a ledge with a radius of 1 hangs so far before its middle, free of the rib below it, and begins so far below its top.</summary>
     private const float BeforeLip = 1.2f, BelowRim = 0.2f;
 
+    /// <summary>There the rope is made fast, so far from the middle of its top.</summary>
+    private const float HoldOnLedge = 0.6f;
+
+    /// <summary>A shelf with a radius of 1 has beds down to here. What grew on the tower there would grow into them.</summary>
+    private const float LowestBed = 1.35f, PlantBelowShelf = 2;
+
     /// <summary>Stems of a plant of size 1 come out of the ground no further from its middle.</summary>
     private const float WidestStem = 0.4f;
 
@@ -191,7 +197,7 @@ internal sealed partial class Planting
             Overgrow(line, (Bodies.PropMesh("terrace"), terrace), Vector3.Transform(Cliffs.StepOfTerrace(i), terrace),
                 new Vector2(0.2f, 0.06f) * mark.rock, Math.Max(5, (int)(PlantsOnStep * mark.rock)));
         ClotheShelf(line, terrace, mark.rock);
-        foreach (var turn in perchesOfShelf) if (BelowLipOf(terrace, turn) is { } perch) perches.Add(perch);
+        foreach (var turn in perchesOfShelf) HangBefore(terrace, turn);
         for (var i = 0; i < ShelfPlants; i++)
         {
             // In front of it, and more at the sides.
@@ -221,6 +227,20 @@ internal sealed partial class Planting
         }
         var light = shelf.Translation + new Vector3(0, HungFrom - 0.2f, -ShelfDepth) * mark.rock;
         AddHalo(light, 1.3f * mark.rock, lanterns, LightOnSight);
+    }
+
+    /// <summary>From the top of a shelf something can hang over its lip.</summary>
+    private void HangBefore(in Matrix4x4 shelf, float turn)
+    {
+        var ((sin, cos), terrace) = (MathF.SinCos(turn), Bodies.PropMesh("terrace"));
+        for (var away = WidestLip; away > NarrowestLip; away -= LipInset)
+        {
+            if (Through(terrace, shelf, Vector3.Transform(new Vector3(sin, 0, -cos) * away, shelf)).Top == null) continue;
+            var hold = Vector3.Transform(new Vector3(sin, 0, -cos) * (away - LipInset), shelf);
+            hold.Y = TopOf(terrace, shelf, hold);
+            perches.Add((Vector3.Transform(new Vector3(sin, 0, -cos) * (away + LipInset), shelf) with { Y = hold.Y }, hold));
+            return;
+        }
     }
 
     /// <summary>The lower side of a shelf as near to its lip as there is stone enough to hold on to, so far round from its front.</summary>
@@ -417,7 +437,9 @@ internal sealed partial class Planting
         if (at.Y < GroundAt(at.X, at.Z).Y + LowestLedge) return;
         var ledge = Posed(at, size, Between(-0.3f, 0.3f) - turn);
         AddToned(line, line.ledge, ledge);
-        perches.Add(at + (BeforeLip * way - new Vector3(0, BelowRim, 0)) * size);
+        var hold = at + HoldOnLedge * size * way;
+        perches.Add((at + (BeforeLip * way - new Vector3(0, BelowRim, 0)) * size,
+            hold with { Y = MathF.Max(TopOf(Bodies.PropMesh(line.ledge), ledge, hold), at.Y - BelowRim * size) }));
         if (line.grows.Length == 0) return;
         var plant = OnLedge(Pick(line.grows));
         var isBeacon = line.glow >= Shining && IsDark(new Vector2(at.X, at.Y));
@@ -442,6 +464,7 @@ internal sealed partial class Planting
             // A pool of lava as wide as its ledge would be the brim of a hat.
             var wide = FootOf(grown).Reach * new Vector3(pose.M21, pose.M22, pose.M23).Length();
             if (wide > WidestOnLedge * size) pose = Matrix4x4.CreateScale(WidestOnLedge * size / wide) * pose;
+            if (IsBelowShelf(place)) continue;
             Settle(grown, ref pose, place.Y, DeepInLedge * size);
             if (line.glow < Shining && line.nights.Length > 0 && Props.IsThin(grown)) Add(Bodies.PropMesh(grown), NightLights.Plants, pose);
             else Add(grown, line.glow, pose);
@@ -465,6 +488,7 @@ internal sealed partial class Planting
     private void Overgrow(Skyline line, (Mesh Mesh, Matrix4x4 Pose) rock, Vector3 step, Vector2 half, int count)
     {
         if (line.grows.Length == 0 || step.Y < GroundAt(step.X, step.Z).Y + LowestLedge) return;
+        if (rock.Mesh.Name != "terrace" && IsBelowShelf(step)) return;
         var others = random;
         (random, isSpare) = (new Random((int)(step.X * 31 + step.Y * 7)), true);
         var (most, large) = (OnLedge(Pick(line.grows)), Math.Clamp(0.5f * half.X, 1, 1.35f));
@@ -491,6 +515,10 @@ internal sealed partial class Planting
         }
         (random, isSpare) = (others, false);
     }
+
+    /// <summary>Whether a plant there would pierce the shelf of a sight.</summary>
+    private bool IsBelowShelf(Vector3 at) => sights.Exists(sight => MathF.Abs(sight.x[0] - at.X) < sight.rock
+        && at.Y < sight.y[0] - 0.5f && at.Y > sight.y[0] - LowestBed * sight.rock - PlantBelowShelf);
 
     /// <summary>A table coral stands on a trunk that belongs into the ground. On thin stone it would be seen, like a barrel on a wall.</summary>
     private static string OnLedge(string plant) => plant.StartsWith(Table) ? InsteadOfTable + plant[Table.Length..] : plant;
@@ -570,7 +598,11 @@ internal sealed partial class Planting
             if (random.NextSingle() > line.bridges || Crosses((a.X + b.X) / 2, way.Length() / 2, y)) continue;
             var middle = ((a + b) / 2) with { Y = y };
             AddToned(line, "span", Posed(middle, way.Length() / 2, MathF.Atan2(-way.Z, way.X)));
-            foreach (var (along, up) in belowBridge) perches.Add(middle + way * (along / 2) + new Vector3(0, up * way.Length() / 2, 0));
+            foreach (var (along, up) in belowBridge)
+            {
+                var place = middle + way * (along / 2) + new Vector3(0, up * way.Length() / 2, 0);
+                perches.Add((place, place));
+            }
         }
     }
 
