@@ -223,7 +223,8 @@ internal sealed partial class Planting
         for (var i = -1; i <= 1; i++)
         {
             var (turn, size) = (0.55f * i, Between(2.2f, 2.9f) - 0.3f * MathF.Abs(i));
-            if (BelowLipOf(shelf, turn) is { } root) Add(Hanging + lanterns, line.glow, Posed(root, size, -turn));
+            if (BelowLipOf(shelf, turn, Bodies.PropMesh(Hanging + lanterns).High.Y * size) is not { } root) continue;
+            Add(Hanging + lanterns, line.glow, Posed(root, size, -turn));
         }
         var light = shelf.Translation + new Vector3(0, HungFrom - 0.2f, -ShelfDepth) * mark.rock;
         AddHalo(light, 1.3f * mark.rock, lanterns, LightOnSight);
@@ -243,16 +244,17 @@ internal sealed partial class Planting
         }
     }
 
-    /// <summary>The lower side of a shelf as near to its lip as there is stone enough to hold on to, so far round from its front.</summary>
-    private static Vector3? BelowLipOf(in Matrix4x4 shelf, float turn)
+    /// <summary>The lower side of a shelf as near to its lip as there is stone enough for a root so deep, so far round from its front.</summary>
+    private static Vector3? BelowLipOf(in Matrix4x4 shelf, float turn, float root)
     {
         var ((sin, cos), terrace) = (MathF.SinCos(turn), Bodies.PropMesh("terrace"));
         for (var away = WidestLip; away > NarrowestLip; away -= LipInset)
         {
-            var at = Vector3.Transform(new Vector3(sin, 0, -cos) * away, shelf);
-            if (Through(terrace, shelf, at).Under is not { } under) continue;
-            at = Vector3.Transform(new Vector3(sin, 0, -cos) * (away - LipInset), shelf);
-            return at with { Y = MathF.Max(under, Through(terrace, shelf, at).Under ?? under) };
+            if (Through(terrace, shelf, Vector3.Transform(new Vector3(sin, 0, -cos) * away, shelf)).Under is not { } lip) continue;
+            var at = Vector3.Transform(new Vector3(sin, 0, -cos) * (away - LipInset), shelf);
+            var (top, under) = Through(terrace, shelf, at);
+            at.Y = MathF.Max(under ?? lip, lip);
+            if (top > at.Y + root) return at;
         }
         return null;
     }
