@@ -33,6 +33,9 @@ internal sealed partial class Planting
 
     private const float BelowSurface = 6;
 
+    /// <summary>What follows the ground by 1 with its foot does so up to this height.</summary>
+    private const float GentleBend = 2.5f;
+
     private const string Table = "table-", InsteadOfTable = "fingers-";
     private const float LevelForTable = 0.92f;
 
@@ -233,8 +236,10 @@ internal sealed partial class Planting
         foreach (ref var point in mesh.Points.AsSpan())
         {
             var at = Vector3.Transform(point, pose);
-            var hold = 1 - Maths.SmoothStep(0, 1, Maths.Between(0, 0.6f * usual.High.Y, point.Y));
-            point.Y += hold * (FloorAt(at.X, MathF.Max(at.Z, 0)).Y - FloorAt(foot.X, foot.Z).Y) / size;
+            var rise = (FloorAt(at.X, MathF.Max(at.Z, 0)).Y - FloorAt(foot.X, foot.Z).Y) / size;
+            // Where the ground rises much, more of it gives way: what is low would come out above what is high, and turn the cap of a mushroom inside out.
+            var bends = MathF.Max(0.6f * usual.High.Y, GentleBend * MathF.Abs(rise));
+            point.Y += rise * (1 - Maths.SmoothStep(0, 1, Maths.Between(0, bends, point.Y)));
         }
         mesh.MeasureBounds();
         return mesh;

@@ -1,3 +1,4 @@
+using System.Linq;
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
 using SharkTide.Content.spawning;
@@ -62,7 +63,7 @@ internal sealed partial class Planting(Land land)
 
     private readonly Dictionary<(int X, int Y, bool IsSpare, bool IsNightly, bool IsAfloat), List<Member>> patches = new();
     private readonly List<Thing> nightly = [];
-    private readonly List<Vector3> perches = [];
+    private readonly List<(Vector3 Place, Vector3 Hold)> perches = [];
 
     /// <summary>The room that landmarks and crags take through which nobody should swim.</summary>
     private readonly List<Bounds> large = [];
@@ -100,11 +101,15 @@ internal sealed partial class Planting(Land land)
         foreach (var vista in DataFile.Records<Vista>("world/vistas.json")) if (vista.area == area) work.Overlook(vista);
         work.ThickenTips();
         work.ClearCutCaps();
+        work.ClearPiercedCaps();
         work.ClearLights();
+        work.FreeLights();
         work.Show(root);
         work.ClearPerches();
         var perches = root.Add<Perches>();
-        (perches.Places, perches.Stones, perches.Afloat) = ([.. work.perches], [.. work.stones], [.. work.moored, .. work.loose]);
+        perches.Places = [.. work.perches.Select(static perch => perch.Place)];
+        perches.Holds = [.. work.perches.Select(static perch => perch.Hold)];
+        (perches.Stones, perches.Afloat) = ([.. work.stones], [.. work.moored, .. work.loose]);
         Stirring.Put(Land.Of(area), root, work.nightly, work.large);
         if (work.nightly.Count > 0) root.Add<NightLights>().Things = [.. work.nightly];
     }
@@ -369,6 +374,8 @@ internal sealed partial class Planting(Land land)
         var at = shore.Behind(soil, MathF.Max(back, NearestFor(prop, size)));
         var pose = Standing(at, size);
         if (!MayShine(garden, soil, at.Z) || IsLost(soil, at)) return;
+        // Only what is highest of it would come out of the wall that closes the area.
+        if (land.Map.isClosed && at.Z > LandScenes.OnBackWall(land.Map, at.X, at.Y + size).Z - size) return;
         Root(prop, garden.glow, pose, size, soil);
     }
 

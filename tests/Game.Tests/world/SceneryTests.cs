@@ -404,6 +404,38 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
+    public void Lanterns_below_shelves_have_their_root_in_the_stone_and_open_downwards()
+    {
+        Run("reef");
+        var things = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray()).ToList();
+        Assert.DoesNotContain(things, static thing => thing.Mesh.Name.StartsWith("lanterns") && thing.Pose.M22 < 0);
+        var shelves = things.FindAll(static thing => thing.Mesh.Name == "terrace");
+        var hanging = things.FindAll(static thing => thing.Mesh.Name.StartsWith("hanging-lanterns"));
+        Assert.True(hanging.Count > 20, $"Only {hanging.Count} of them hang");
+        Assert.All(hanging, plant =>
+        {
+            var root = Vector3.Transform(new Vector3(0, plant.Mesh.High.Y, 0), plant.Pose);
+            Assert.Contains(shelves, shelf => HeightsAt(shelf, root) is { Count: > 1 } heights && heights.Min() < root.Y && heights.Max() > root.Y);
+        });
+    }
+
+    /// <summary>Where a plumb line through a place meets the faces of a thing.</summary>
+    private static List<float> HeightsAt(CrowdView.Member thing, Vector3 place)
+    {
+        var (heights, mesh) = (new List<float>(), thing.Mesh);
+        for (var k = 0; k < mesh.Triangles.Length; k += 3)
+        {
+            var a = Vector3.Transform(mesh.Points[mesh.Triangles[k]], thing.Pose);
+            var b = Vector3.Transform(mesh.Points[mesh.Triangles[k + 1]], thing.Pose) - a;
+            var c = Vector3.Transform(mesh.Points[mesh.Triangles[k + 2]], thing.Pose) - a;
+            var (p, area) = (place - a, b.X * c.Z - b.Z * c.X);
+            var (v, w) = ((p.X * c.Z - p.Z * c.X) / area, (b.X * p.Z - b.Z * p.X) / area);
+            if (v >= 0 && w >= 0 && v + w <= 1) heights.Add(a.Y + v * b.Y + w * c.Y);
+        }
+        return heights;
+    }
+
+    [Fact]
     public void What_hangs_from_ledges_and_bridges_does_not_stick_in_the_rock()
     {
         Run("reef");
