@@ -42,7 +42,7 @@ public sealed class DuelShow : Component
         }
     }
 
-    private static QZMMatchVO Match(SharkType shark)
+    public static QZMMatchVO Match(SharkType shark)
     {
         var match = new QZMMatchVO { status = MatchStatus.end, userIndex = 1, opponentIndex = 2, winner = 1, withDraw = 1 };
         foreach (var side in (QZMPlayerVO[])[match.player, match.opponent])

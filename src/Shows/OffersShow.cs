@@ -117,7 +117,7 @@ public sealed class OffersShow : Component
     private static SharkDiscountsManager.SharkDiscount Discount(SharkType shark) =>
         new() { sharkType = shark, eventID = "show", coinsDiscount = 0.25f, gemsDiscount = 0.4f, localEndDate = Clock.LocalNow.AddHours(30) };
 
-    private static void ShowDiscount(SharkType shark) => PopupManager.Instance.OpenPopup<Popup_SharkDiscountInfo>(Popup.SharkDiscountInfo)
+    public static void ShowDiscount(SharkType shark) => PopupManager.Instance.OpenPopup<Popup_SharkDiscountInfo>(Popup.SharkDiscountInfo)
         .Setup(true, Discount(shark), ZELKAnalytics.ESharkDiscountPopupPlacement.DEBUG);
 
     private static void ShowDiscountPanel()

@@ -188,6 +188,26 @@ public sealed class ContactTests : PhysicsGame
         Assert.True(head.Position.Y > 0.35f, $"{head.Position}");
     }
 
+    /// <summary>The far slope of the ridge faces away from all of the body but its nose.</summary>
+    [Fact]
+    public void Nobody_is_drawn_into_the_ridge_that_his_nose_hangs_over()
+    {
+        Vector2[] line = [new(-20, -0.8f), new(-1, -0.15f), default, new(0.6f, -0.75f), new(1, -1.4f), new(20, -1.4f)];
+        new Thing("ground").Add<LandCollider>().SetOutline(line);
+        var shark = new Thing("shark", null, new Vector3(-1.5f, 1.8f, 0)) { Layer = 18 };
+        shark.Rotation = Maths.About(Vector3.UnitZ, -20);
+        var body = shark.Add<Body>();
+        (body.FreezePosition, body.FreezeRotation) = (Axes.Z, Axes.XY);
+        var trunk = shark.Add<CapsuleCollider>();
+        (trunk.Axis, trunk.Height, trunk.Radius) = (Axis.X, 7.5f, 1.275f);
+        for (var i = 0; i < 60; i++)
+        {
+            body.Velocity = new Vector3(1, -10, 0);
+            Frames(1);
+            Assert.True(shark.Position.Y > -1, $"{i} {shark.Position}");
+        }
+    }
+
     [Fact]
     public void Boxes_come_to_rest_on_each_other_and_on_land()
     {

@@ -46,7 +46,7 @@ internal static partial class Hud
         var star = Ui.Image(view.m_liveEventOff, Icons.Star, Side.Left.At(), new Vector2(60));
         star.Effect = ColourEffect.Grey;
         star.Thing.Add<EventPopups.SignOfEvent>();
-        var excuse = Line(view.m_liveEventOff, "Excuse", Engine.Texts.Small);
+        var excuse = Line(view.m_liveEventOff, "Excuse", Engine.Texts.Plain);
         (excuse.TextSize, excuse.Thing.Add<UILocalizePro>().key) = (28, "IG_EVENT_DOES_NOT_COUNT");
     }
 

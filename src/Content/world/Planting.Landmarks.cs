@@ -1,3 +1,4 @@
+using System.IO;
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
 using SharkTide.Content.bodies.props.plants;
@@ -17,19 +18,29 @@ internal sealed partial class Planting
     private const float FootInSlope = 0.15f, CrystalLeans = -0.7f, BeforeSlope = 8;
 
     /// <summary>In a cave there is water so high above the floor, and so much of what hangs from its roof is stuck in that.</summary>
-    private const float Large = 8, RoomBefore = 5, AboveFloor = 4, RootInRoof = 0.15f;
+    private const float Large = 8, RoomBefore = 5, AboveFloor = 4, RootInRoof = 0.15f, RootInWall = 0.6f, WidestCave = 14;
 
-    /// <summary>Trees of the strange sea, which would be posts on the sand, and how large their roots are for a tree with a size of 1.</summary>
-    private static readonly string[] rooted = ["lamp-tree"];
+    /// <summary>
+    /// What would be a post on the sand of the strange sea, and where its trunk comes out of that; and how large the roots are for a tree with a size of 1.
+    /// </summary>
+    private static readonly (string Prop, Vector3 Trunk)[] rooted =
+        [("lamp-tree", Vector3.Zero), ("hoop-tree", Vector3.Zero), ("alien-horn", AlienPlants.FootOfHorn)];
     private const float RootsOfTree = 2;
 
     private const float MostSlanted = 1.5f;
+
+    /// <summary>How far one of these reaches for a size of 1.</summary>
+    private const string Pillar = "dripstone-pillar";
+    private const float WidestPillar = 2;
 
     /// <summary>So much of its height may lie in the floor of a cave, which rises behind the play.</summary>
     private const float DeepestInCave = 0.2f;
 
     /// <summary>How wide the neck of a stone head is, for a size of 1.</summary>
     private const float NeckOfIdol = 1.4f;
+
+    /// <summary>Where the ground rises by more than this in a metre, no grove stands.</summary>
+    private const float SteepForGrove = 0.4f;
 
     /// <summary>Nothing stands where less than this of the ground's direction is upwards.</summary>
     private const float Overhanging = 0.1f;
@@ -52,10 +63,11 @@ internal sealed partial class Planting
                 var pose = PoseOf(mark, prop, x);
                 if (mark.drifts && !Drift(prop, ref pose)) continue;
                 if (mark.on == Landmark.Place.roof && Props.IsIce(prop)) FollowRoof(prop, x, ref pose);
+                if (prop.StartsWith(Pillar)) Span(x, ref pose);
                 if (prop == "fire-mountain") Bury(pose);
                 // What hangs in the sky stays over the horizon, too, when seen from below.
                 isAfloat = mark.on == Landmark.Place.water || mark.on == Landmark.Place.free && pose.M42 > 0;
-                isInCave = mark.on is Landmark.Place.cave or Landmark.Place.vault or Landmark.Place.hall || prop.StartsWith("dripstone")
+                isInCave = mark.on is Landmark.Place.cave or Landmark.Place.vault or Landmark.Place.hall or Landmark.Place.wall || prop.StartsWith("dripstone")
                     || land.Map.isClosed && Props.IsHewn(prop)
                     || mark.on == Landmark.Place.free && pose.M43 < Slope.HallDepth && land.Buried(pose.Translation.XY()) > MouthOfCave;
                 if (mark.on == Landmark.Place.floor && (mark.up == 0 || IsCrystal(prop))) { if (!PutDown(mark, prop, x, ref pose)) continue; }
@@ -68,7 +80,12 @@ internal sealed partial class Planting
                     if (mark.on == Landmark.Place.floor && mark.up < 0)
                         Darken(Bodies.PropMesh(prop), pose, GroundAt(pose.M41, pose.M43), size, land.FloorEdge(x));
                 }
-                if (Array.IndexOf(rooted, prop) >= 0) Add("stalk-roots", 0, AlongGround(GroundAt(pose.M41, pose.M43), RootsOfTree * pose.M22, x));
+                foreach (var (tree, trunk) in rooted)
+                {
+                    if (tree != prop) continue;
+                    var foot = Vector3.Transform(trunk, pose);
+                    Add("stalk-roots", 0, AlongGround(GroundAt(foot.X, foot.Z), RootsOfTree * pose.M22, x));
+                }
                 if (mark.stands != "") RaiseBelow(mark, pose.Translation);
                 if (prop.StartsWith("arch")) OvergrowArch((Bodies.PropMesh(prop), pose));
                 var mesh = Bodies.PropMesh(prop);
@@ -76,7 +93,8 @@ internal sealed partial class Planting
                 var room = View.BoxOf(pose, mesh.Low, mesh.High);
                 if (room.Size.Y > Large) large.Add(room);
                 if (mark.on == Landmark.Place.floor && room.Size.X > Large && !IsHead(prop)) ClearStones(room);
-                if (mark.on == Landmark.Place.floor && room.Size.Y > Large && !Array.Exists(caps, prop.StartsWith)) ClearCaps(mesh, pose);
+                if (mark.on is Landmark.Place.floor or Landmark.Place.cave && room.Size.Y > Large && !Array.Exists(caps, prop.StartsWith))
+                    ClearCaps(mesh, pose);
                 // Of a mushroom in a knoll one would see half a cap, and no stem.
                 if (prop == "knoll") ClearCaps(mesh, pose);
                 if (mark.on is Landmark.Place.water or Landmark.Place.free) (mark.drifts ? loose : moored).Add(room);
@@ -106,8 +124,12 @@ internal sealed partial class Planting
         var (soil, size) = (land.FloorEdge(x), new Vector3(pose.M21, pose.M22, pose.M23).Length());
         if (Props.IsStone(prop)) Submerge(prop, ref pose, ref size);
         if (mark.count > 1 && Props.IsStone(prop) && ReachesMouth(x, FootOf(prop).Reach * size)) return false;
+        // It would fall into the cave, whose wall cuts its light.
+        if (mark.count > 1 && IsCrystal(prop) && FarGround.IsMouth(land, x)) return false;
         if (!Props.IsStone(prop) && !Props.IsTower(prop) && FootOf(prop).Reach * size > WidestStanding)
         {
+            // Many plants on one steep slope would be bent out of shape.
+            if (mark.count > 1 && prop.StartsWith("grove") && Slant(pose.Translation, WidestStanding) > SteepForGrove) return false;
             var draped = Drape(prop, pose);
             Add(draped, isInCave ? LookInCave(prop, mark.glow) : Bodies.PropLook(prop, mark.glow), pose);
             Darken(draped, pose, pose.Translation, size, soil);
@@ -133,6 +155,12 @@ internal sealed partial class Planting
         return true;
     }
 
+    private float Slant(Vector3 at, float reach)
+    {
+        var (left, here, right) = (GroundAt(at.X - reach, at.Z).Y, GroundAt(at.X, at.Z).Y, GroundAt(at.X + reach, at.Z).Y);
+        return MathF.Max(MathF.Abs(left - here), MathF.Abs(right - here)) / reach;
+    }
+
     /// <summary>Beside the mouth of a cave the ground breaks off behind the play as well, and a wide foot would hang over the hole.</summary>
     private bool ReachesMouth(float x, float reach) => FarGround.IsMouth(land, x - reach) || FarGround.IsMouth(land, x + reach);
 
@@ -144,9 +172,11 @@ internal sealed partial class Planting
         var (radius, most) = (reach * size, DeepestInCave * height * size);
         var fall = foot.Y - MathF.Min(Floor(0, foot.Z - radius).Y, MathF.Min(Floor(-radius, foot.Z).Y, Floor(radius, foot.Z).Y));
         if (fall > 2 * most && mark.count > 1) return false;
-        pose.M42 -= Math.Clamp(fall, 0, most);
+        // The stems of a group stand apart, and go on below the floor. One shade for all would lie before them, and they would seem to end there.
+        var isGroup = prop.StartsWith("giant-mushrooms");
+        if (!isGroup) pose.M42 -= Math.Clamp(fall, 0, most);
         Add(prop, mark.glow, pose);
-        Darken(Bodies.PropMesh(prop), pose, foot, size, Floor(0, 0).XY());
+        if (!isGroup) Darken(Bodies.PropMesh(prop), pose, foot, size, Floor(0, 0).XY());
         return true;
     }
 
@@ -216,6 +246,57 @@ internal sealed partial class Planting
         return inLand > MostInLand;
     }
 
+    /// <summary>So much of a cap's radius counts, and so far below its rim its gills hang. Nothing that pierces one is further away.</summary>
+    private const float InsideCap = 0.95f, GillsBelow = 0.1f, NearCap = 9;
+
+    /// <summary>Takes away crystals that have grown through the cap of a mushroom, and the smaller one of two caps that are stuck in each other.</summary>
+    private void ClearPiercedCaps()
+    {
+        static bool IsMushroom(in Member thing) => thing.Mesh.Name.StartsWith("mushroom-", StringComparison.Ordinal)
+            || thing.Mesh.Name.StartsWith("cap-", StringComparison.Ordinal);
+        static bool MayPierce(in Member thing) => IsMushroom(thing) || IsCrystal(thing.Mesh.Name);
+        var near = new Dictionary<int, List<Member>>();
+        foreach (var patch in patches.Values)
+            foreach (var thing in patch)
+            {
+                if (!IsMushroom(thing)) continue;
+                var column = (int)MathF.Floor(thing.Pose.M41 / NearCap);
+                if (!near.TryGetValue(column, out var there)) near[column] = there = [];
+                there.Add(thing);
+            }
+        if (near.Count == 0) return;
+        foreach (var patch in patches.Values)
+            patch.RemoveAll(thing =>
+            {
+                if (!MayPierce(thing)) return false;
+                var (column, size) = ((int)MathF.Floor(thing.Pose.M41 / NearCap), thing.Pose.GetDeterminant());
+                for (var beside = -1; beside <= 1; beside++)
+                    if (near.TryGetValue(column + beside, out var caps)
+                        && caps.Exists(cap => (!IsMushroom(thing) || cap.Pose.GetDeterminant() > size) && Pierces(thing, cap))) return true;
+                return false;
+            });
+    }
+
+    private static bool Pierces(in Member thing, in Member mushroom)
+    {
+        if ((thing.Pose.Translation - mushroom.Pose.Translation).Length() > NearCap) return false;
+        Matrix4x4.Invert(mushroom.Pose, out var inside);
+        var (pose, rim) = (thing.Pose * inside, mushroom.Mesh.High.Y - Mushrooms.Height);
+        // Crystals have corners only at their ends.
+        var (steps, from) = (IsCrystal(thing.Mesh.Name) ? 5 : 1, Vector3.Transform(Vector3.Zero, pose));
+        foreach (var point in thing.Mesh.Points)
+        {
+            var to = Vector3.Transform(point, pose);
+            for (var i = 1; i <= steps; i++)
+            {
+                var at = Vector3.Lerp(from, to, i / (float)steps);
+                var away = (at.X * at.X + at.Z * at.Z) / (InsideCap * InsideCap);
+                if (away < 1 && at.Y > rim - GillsBelow && at.Y < rim + Mushrooms.Height * MathF.Sqrt(1 - away)) return true;
+            }
+        }
+        return false;
+    }
+
     /// <summary>From its place, nothing that may have to go reaches further to the side.</summary>
     private const float WidestInTheWay = 40;
 
@@ -250,6 +331,7 @@ internal sealed partial class Planting
             Landmark.Place.roof => RoofAt(x, z) + new Vector3(0, RootInRoof * size, 0),
             Landmark.Place.cave => FloorOfCave(x, z),
             Landmark.Place.hall => (FloorOfCave(x, z) + RoofAbove(LowestCaveAt(x), z)) / 2,
+            Landmark.Place.wall => WallOfCave(new Vector2(x, Among(mark.y)), z, RootInWall * size),
             Landmark.Place.vault => RoofAbove(LowestCaveAt(x), z) + new Vector3(0, RootInRoof * size, 0),
             _ => shore.Behind(new Vector2(x, land.GroundBelow(new Vector2(x, land.Map.top - 1))), z),
         };
@@ -283,6 +365,19 @@ internal sealed partial class Planting
 
     private Vector3 FloorOfCave(float x, float z) => shore.Behind(new Vector2(x, land.GroundBelow(LowestCaveAt(x))), z);
 
+    /// <summary>So deep in the wall of a cave beside a place in it, and so far behind the play.</summary>
+    private Vector3 WallOfCave(Vector2 at, float z, float deep)
+    {
+        var isOpen = land.OpenAt(at) > 0;
+        for (var far = 0f; far < WidestCave; far += 0.25f)
+            for (var side = -1; side <= 1; side += 2)
+            {
+                var edge = at + new Vector2(side * far, 0);
+                if (land.OpenAt(edge) > 0 != isOpen) return shore.Behind(edge, z) - deep * land.AwayAt(edge).XY0();
+            }
+        throw new InvalidDataException(FormattableString.Invariant($"No wall of a cave is near {at}."));
+    }
+
     /// <summary>What closes the water above the floor, so far behind the play.</summary>
     private Vector3 RoofAt(float x, float z) => RoofAbove(land.FloorEdge(x) + new Vector2(0, AboveFloor), z);
 
@@ -300,6 +395,22 @@ internal sealed partial class Planting
         pose.M12 += pose.M11 * Math.Clamp((right.Y - left.Y) / MathF.Max(right.X - left.X, half), -MostSlanted, MostSlanted);
         // Between both ends it may be higher than at its middle.
         pose.M42 = MathF.Max(pose.M42, (left.Y + right.Y) / 2);
+    }
+
+    /// <summary>Stretches a pillar until both its ends are in the rock of its hall, all around.</summary>
+    private void Span(float x, ref Matrix4x4 pose)
+    {
+        var (reach, low, high) = (WidestPillar * pose.M22, float.MaxValue, float.MinValue);
+        for (var side = -1; side <= 1; side++)
+            for (var back = -1; back <= 0; back++)
+            {
+                var (at, z) = (x + side * reach, MathF.Max(0, pose.M43 + back * reach));
+                low = MathF.Min(low, FloorOfCave(at, z).Y);
+                high = MathF.Max(high, RoofAbove(LowestCaveAt(at), z).Y);
+            }
+        var half = (high - low) / 2 + Dripstones.RockAtPillar;
+        pose.M42 = (low + high) / 2;
+        pose = Matrix4x4.CreateScale(1, MathF.Max(1, half / (Dripstones.HalfOfPillar * pose.M22)), 1) * pose;
     }
 
     private static Vector3 HighestOf(Mesh mesh)

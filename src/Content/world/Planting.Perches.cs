@@ -1,4 +1,5 @@
 using System.Linq;
+using System.Runtime.InteropServices;
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
 
@@ -32,6 +33,29 @@ internal sealed partial class Planting
                 && hidden.Exists(light => thing.Pose.M41 == light.Light.X && thing.Pose.M43 == light.Light.Z));
     }
 
+    /// <summary>So much of a light's radius is bright, and no further than this stone stands out of one that it cuts; nearer to the play none comes.</summary>
+    private const float BrightPart = 0.5f, MostCut = 7, NearestLight = 4, BeforeCut = 0.3f;
+
+    /// <summary>Brings lights forward out of the towers before which they hang: a rib that came through one would be a black wedge in it.</summary>
+    private void FreeLights()
+    {
+        var rocks = RocksBehind().FindAll(static rock => Props.IsStone(rock.Mesh.Name) && rock.Box.Size.Y > Large);
+        foreach (var patch in patches.Values)
+            foreach (ref var thing in CollectionsMarshal.AsSpan(patch))
+            {
+                if (thing.Mesh != Bodies.Halo || thing.Pose.M43 < NearestLight) continue;
+                var (at, half, cut) = (thing.Pose.Translation, BrightPart * thing.Mesh.High.X * thing.Pose.M11, 0f);
+                var room = new Bounds(at - new Vector3(half, half, MostCut), at + new Vector3(half, half, 0));
+                foreach (var rock in rocks)
+                {
+                    if (!rock.Box.Overlaps(room)) continue;
+                    for (var i = 0; i < 25; i++)
+                        cut = MathF.Max(cut, Reach(rock.Mesh, rock.Pose, at + new Vector3(i % 5 - 2, i / 5 - 2, 0) * (half / 2), -Vector3.UnitZ));
+                }
+                if (cut > 0 && cut < MostCut) thing = thing with { Pose = thing.Pose with { M43 = MathF.Max(NearestLight, at.Z - cut - BeforeCut) } };
+            }
+    }
+
     private List<(Mesh Mesh, Matrix4x4 Pose, Bounds Box)> RocksBehind() => patches.Values.SelectMany(static patch => patch)
         .Where(static thing => Props.IsRock(thing.Mesh.Name))
         .Select(static thing => (thing.Mesh, thing.Pose, View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High))).ToList();
@@ -41,7 +65,7 @@ internal sealed partial class Planting
         var rocks = RocksBehind();
         perches.RemoveAll(perch =>
         {
-            var room = Bounds.Around(perch + belowPerch, hanging);
+            var room = Bounds.Around(perch.Place + belowPerch, hanging);
             return rocks.Exists(rock => rock.Box.Overlaps(room) && StandsOut(rock.Mesh, rock.Pose, room));
         });
     }

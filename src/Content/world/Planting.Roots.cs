@@ -25,8 +25,6 @@ internal sealed partial class Planting
     /// <summary>Behind a place that lies so deep inside the rock the ground ends this far back, where a cave closes.</summary>
     private const float MouthOfCave = 1, EndOfMouth = 10;
 
-    private const int RoundsToFind = 4;
-
     /// <summary>Landmarks that reach further cannot stand on one point.</summary>
     private const float WidestStanding = 6;
 
@@ -34,6 +32,9 @@ internal sealed partial class Planting
     private const float SmallestStone = 0.8f;
 
     private const float BelowSurface = 6;
+
+    /// <summary>What follows the ground by 1 with its foot does so up to this height.</summary>
+    private const float GentleBend = 2.5f;
 
     private const string Table = "table-", InsteadOfTable = "fingers-";
     private const float LevelForTable = 0.92f;
@@ -242,23 +243,13 @@ internal sealed partial class Planting
         foreach (ref var point in mesh.Points.AsSpan())
         {
             var at = Vector3.Transform(point, pose);
-            var hold = 1 - Maths.SmoothStep(0, 1, Maths.Between(0, 0.6f * usual.High.Y, point.Y));
-            point.Y += hold * (FloorBelow(at.X, MathF.Max(at.Z, 0)) - foot.Y) / size;
+            var rise = (FloorAt(at.X, MathF.Max(at.Z, 0)).Y - FloorAt(foot.X, foot.Z).Y) / size;
+            // Where the ground rises much, more of it gives way: what is low would come out above what is high, and turn the cap of a mushroom inside out.
+            var bends = MathF.Max(0.6f * usual.High.Y, GentleBend * MathF.Abs(rise));
+            point.Y += rise * (1 - Maths.SmoothStep(0, 1, Maths.Between(0, bends, point.Y)));
         }
         mesh.MeasureBounds();
         return mesh;
-    }
-
-    /// <summary>The height of the floor at a place behind the play. Where the edge of the land is steep, its ground goes back aslant.</summary>
-    private float FloorBelow(float x, float z)
-    {
-        var (from, at) = (x, FloorAt(x, z));
-        for (var i = 0; i < RoundsToFind; i++)
-        {
-            from += x - at.X;
-            at = FloorAt(from, z);
-        }
-        return at.Y;
     }
 
     private float FallOfHill(Vector3 at, float radius)

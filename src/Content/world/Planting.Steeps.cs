@@ -16,6 +16,9 @@ internal sealed partial class Planting
     private static readonly float[] bedsOfShelf = [-0.24f, -0.47f, -0.76f];
     private const float PlantsOnShelf = 9, WidestTurn = 0.95f;
 
+    /// <summary>So deep in the lip of a bed the foot of a plant of size 1 is, and so large crystals are there for a shelf with a radius of 1.</summary>
+    private const float FootInLip = 0.3f, CrystalFoot = 0.5f, CrystalOnLip = 0.19f;
+
     /// <summary>From this radius on the rims of its first two beds bear tufts of their own, so far from its middle, and so wide.</summary>
     private const float WideShelf = 14;
     private static readonly float[] onRims = [0.84f, 1.07f];
@@ -23,7 +26,7 @@ internal sealed partial class Planting
     private static readonly Vector2 tuftOnRim = new(2, 0.8f);
 
     /// <summary>Lanterns hang below a shelf, and a pool of lava on a wall would pour out.</summary>
-    private static readonly string[] notOnShelf = ["lanterns", "lava", Pipe];
+    private static readonly string[] notOnShelf = [Lanterns, "lava", Pipe];
 
     /// <summary>Who swims before a shelf sees the edge of it, large and bare. It takes no part in chance, so the towers stand where they always did.</summary>
     private void ClotheShelf(Skyline line, in Matrix4x4 shelf, float rock)
@@ -41,7 +44,17 @@ internal sealed partial class Planting
                 var (reach, size) = (Reach(Bodies.PropMesh("terrace"), shelf, axis, way), Between(1.8f, 2.8f));
                 if (reach == 0) continue;
                 isSpare = true;
-                Add(OnLedge(plant), line.glow, OnWall(plant, axis + way * reach, size));
+                if (IsCrystal(plant)) size = MathF.Min(size, CrystalOnLip * rock);
+                var (grown, pose) = (OnLedge(plant), OnWall(plant, Vector3.Zero, size));
+                if (RisesOnWall(plant))
+                {
+                    // The bed above it juts out further, and would cut it in two.
+                    var above = Bodies.PropMesh(grown).High.Y * size;
+                    if (Reach(Bodies.PropMesh("terrace"), shelf, axis + new Vector3(0, above / 2, 0), way) > reach) continue;
+                }
+                // It looks away from the stone, and its foot is in that: beside a round lip one would see it.
+                else pose *= Matrix4x4.CreateRotationY(MathF.Atan2(-sin * ShelfDepth, cos));
+                Add(grown, line.glow, pose * Matrix4x4.CreateTranslation(axis + way * (reach - (IsCrystal(plant) ? CrystalFoot : FootInLip) * size)));
             }
         if (rock >= WideShelf) CrownRim(line, shelf, apart);
         (random, isSpare) = (others, false);
@@ -64,8 +77,9 @@ internal sealed partial class Planting
     }
 
     /// <summary>What has branches grows up along a wall, too: seen from its end it would be a stump.</summary>
-    private Matrix4x4 OnWall(string plant, Vector3 at, float size) =>
-        plant.StartsWith("fan-") || plant.StartsWith("branches") ? Spread(at, size) : Facing(at, size);
+    private Matrix4x4 OnWall(string plant, Vector3 at, float size) => RisesOnWall(plant) ? Spread(at, size) : Facing(at, size);
+
+    private static bool RisesOnWall(string plant) => plant.StartsWith("fan-") || plant.StartsWith("branches");
 
     private void PlantSteeps(Garden garden)
     {
@@ -84,6 +98,8 @@ internal sealed partial class Planting
                 var (plant, size) = (Array.Find(mixture, static plant => !plant.StartsWith(Pipe)) ?? mixture[0], Between(1.5f, 2.2f) * garden.size);
                 // A weak computer does without them.
                 isSpare = true;
+                // Of lanterns that grow towards the player one would only see the bells.
+                if (plant.StartsWith(Lanterns)) plant = "crystals" + plant[Lanterns.Length..];
                 Add(plant, garden.glow, OnWall(plant, at, size));
                 if (garden.glow >= Shining) AddHalo(at - new Vector3(0, 0, BeforeWall), Between(9, 13), plant);
                 isSpare = false;

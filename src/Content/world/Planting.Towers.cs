@@ -27,8 +27,14 @@ internal sealed partial class Planting
     /// <summary>On a step of a shelf with a radius of 1.</summary>
     private const float PlantsOnStep = 0.6f;
 
-    /// <summary>The lower side of a shelf, near its front, for a radius of 1.</summary>
+    /// <summary>So far below the top of a shelf with a radius of 1 the light of what hangs there begins.</summary>
     private const float HungFrom = -0.34f;
+
+    /// <summary>This plant stands, and with the other word before its name it hangs.</summary>
+    private const string Lanterns = "lanterns", Hanging = "hanging-";
+
+    /// <summary>Between these the lip of a shelf with a radius of 1 is sought, and so far behind it there is stone for a root.</summary>
+    private const float WidestLip = 1.3f, NarrowestLip = 0.6f, LipInset = 0.07f;
 
     /// <summary>Where no other light is near, something so much larger grows on a ledge, and shines. If each ledge had a light, none would be seen.</summary>
     private const float Beacon = 1.7f;
@@ -88,6 +94,9 @@ internal sealed partial class Planting
     /// <summary>So deep plants may stand in a ledge with a radius of 1.</summary>
     private const float DeepInLedge = 0.12f;
 
+    /// <summary>And so much of the stone of a step they may go through.</summary>
+    private const float ShareInStep = 0.7f;
+
     /// <summary>So many blocks lie round the side of a tower that the player sees, and as a share of its radius, this large.</summary>
     private const int Blocks = 7;
     private const float SmallestBlock = 0.2f, LargestBlock = 0.42f;
@@ -98,14 +107,20 @@ internal sealed partial class Planting
     /// <summary>What hangs from a ledge with a radius of 1 hangs so far before its middle, free of the rib below it, and begins so far below its top.</summary>
     private const float BeforeLip = 1.2f, BelowRim = 0.2f;
 
+    /// <summary>There the rope is made fast, so far from the middle of its top.</summary>
+    private const float HoldOnLedge = 0.6f;
+
+    /// <summary>A shelf with a radius of 1 has beds down to here. What grew on the tower there would grow into them.</summary>
+    private const float LowestBed = 1.35f, PlantBelowShelf = 2;
+
     /// <summary>Stems of a plant of size 1 come out of the ground no further from its middle.</summary>
     private const float WidestStem = 0.4f;
 
     /// <summary>Further below the middle of its top a ledge with a radius of 1 bears nothing.</summary>
     private const float RimOfLedge = 0.15f;
 
-    /// <summary>The lower side of a terrace near its lip, and of a bridge at three places, for a radius of 1.</summary>
-    private const float BelowLip = -0.5f;
+    /// <summary>Where something can hang between the lanterns of a shelf, from its front round; and the lower side of a bridge with a radius of 1.</summary>
+    private static readonly float[] perchesOfShelf = [-0.82f, -0.28f, 0.28f, 0.82f];
     private static readonly (float Along, float Up)[] belowBridge = [(-0.45f, 0.13f), (0, 0.22f), (0.45f, 0.13f)];
 
     /// <summary>Little light comes to the ground so far around a tower, for a radius of 1.</summary>
@@ -182,7 +197,7 @@ internal sealed partial class Planting
             Overgrow(line, (Bodies.PropMesh("terrace"), terrace), Vector3.Transform(Cliffs.StepOfTerrace(i), terrace),
                 new Vector2(0.2f, 0.06f) * mark.rock, Math.Max(5, (int)(PlantsOnStep * mark.rock)));
         ClotheShelf(line, terrace, mark.rock);
-        for (var aside = -1; aside <= 1; aside++) perches.Add(top + new Vector3(aside * 0.6f, BelowLip, -0.6f * ShelfDepth) * mark.rock);
+        foreach (var turn in perchesOfShelf) HangBefore(terrace, turn);
         for (var i = 0; i < ShelfPlants; i++)
         {
             // In front of it, and more at the sides.
@@ -192,7 +207,7 @@ internal sealed partial class Planting
             // The sight hides what would stand right behind it.
             if (sin < MathF.Abs(cos)) Add(plant, line.glow, pose);
         }
-        HangLights(mark, line, top);
+        HangLights(mark, line, terrace);
         LightUp(mark, line, top);
         // Several sights share one tower, which passes behind them: each with its own would be a fence.
         var shelves = sights.FindAll(sight => sight.x[0] == mark.x[0]);
@@ -202,16 +217,46 @@ internal sealed partial class Planting
     }
 
     /// <summary>Who comes from below would see nothing but the dark side of a shelf: lanterns hang there.</summary>
-    private void HangLights(Landmark mark, Skyline line, Vector3 top)
+    private void HangLights(Landmark mark, Skyline line, in Matrix4x4 shelf)
     {
-        if (Array.Find(line.grows, static plant => plant.StartsWith("lanterns")) is not { } lanterns) return;
+        if (Array.Find(line.grows, static plant => plant.StartsWith(Lanterns)) is not { } lanterns) return;
         for (var i = -1; i <= 1; i++)
         {
-            var (aside, size) = (0.45f * i, Between(2.2f, 2.9f) - 0.3f * MathF.Abs(i));
-            var at = top + new Vector3(aside, HungFrom, -(0.86f - 0.3f * MathF.Abs(aside)) * ShelfDepth) * mark.rock;
-            Add(lanterns, line.glow, Matrix4x4.CreateScale(size, -size, size) * Matrix4x4.CreateRotationY(1.9f * i) * Matrix4x4.CreateTranslation(at));
+            var (turn, size) = (0.55f * i, Between(2.2f, 2.9f) - 0.3f * MathF.Abs(i));
+            if (BelowLipOf(shelf, turn, Bodies.PropMesh(Hanging + lanterns).High.Y * size) is not { } root) continue;
+            Add(Hanging + lanterns, line.glow, Posed(root, size, -turn));
         }
-        AddHalo(top + new Vector3(0, HungFrom - 0.2f, -ShelfDepth) * mark.rock, 1.3f * mark.rock, lanterns, LightOnSight);
+        var light = shelf.Translation + new Vector3(0, HungFrom - 0.2f, -ShelfDepth) * mark.rock;
+        AddHalo(light, 1.3f * mark.rock, lanterns, LightOnSight);
+    }
+
+    /// <summary>From the top of a shelf something can hang over its lip.</summary>
+    private void HangBefore(in Matrix4x4 shelf, float turn)
+    {
+        var ((sin, cos), terrace) = (MathF.SinCos(turn), Bodies.PropMesh("terrace"));
+        for (var away = WidestLip; away > NarrowestLip; away -= LipInset)
+        {
+            if (Through(terrace, shelf, Vector3.Transform(new Vector3(sin, 0, -cos) * away, shelf)).Top == null) continue;
+            var hold = Vector3.Transform(new Vector3(sin, 0, -cos) * (away - LipInset), shelf);
+            hold.Y = TopOf(terrace, shelf, hold);
+            perches.Add((Vector3.Transform(new Vector3(sin, 0, -cos) * (away + LipInset), shelf) with { Y = hold.Y }, hold));
+            return;
+        }
+    }
+
+    /// <summary>The lower side of a shelf as near to its lip as there is stone enough for a root so deep, so far round from its front.</summary>
+    private static Vector3? BelowLipOf(in Matrix4x4 shelf, float turn, float root)
+    {
+        var ((sin, cos), terrace) = (MathF.SinCos(turn), Bodies.PropMesh("terrace"));
+        for (var away = WidestLip; away > NarrowestLip; away -= LipInset)
+        {
+            if (Through(terrace, shelf, Vector3.Transform(new Vector3(sin, 0, -cos) * away, shelf)).Under is not { } lip) continue;
+            var at = Vector3.Transform(new Vector3(sin, 0, -cos) * (away - LipInset), shelf);
+            var (top, under) = Through(terrace, shelf, at);
+            at.Y = MathF.Max(under ?? lip, lip);
+            if (top > at.Y + root) return at;
+        }
+        return null;
     }
 
     /// <summary>A sight has one light, larger than all others around it: by that the eye finds it in the dark.</summary>
@@ -394,9 +439,9 @@ internal sealed partial class Planting
         if (at.Y < GroundAt(at.X, at.Z).Y + LowestLedge) return;
         var ledge = Posed(at, size, Between(-0.3f, 0.3f) - turn);
         AddToned(line, line.ledge, ledge);
-        // Aside it must not reach beyond the lip, or one would see a string begin in the water.
-        var (rim, lip) = (at - new Vector3(0, BelowRim * size, 0), Reach(Bodies.PropMesh(line.ledge), ledge, at - new Vector3(0, BelowRim / 2 * size, 0), way));
-        perches.Add(rim + new Vector3(lip, 0, BeforeLip * size) * way);
+        var hold = at + HoldOnLedge * size * way;
+        perches.Add((at + (BeforeLip * way - new Vector3(0, BelowRim, 0)) * size,
+            hold with { Y = MathF.Max(TopOf(Bodies.PropMesh(line.ledge), ledge, hold), at.Y - BelowRim * size) }));
         if (line.grows.Length == 0) return;
         var plant = OnLedge(Pick(line.grows));
         var isBeacon = line.glow >= Shining && IsDark(new Vector2(at.X, at.Y));
@@ -421,7 +466,8 @@ internal sealed partial class Planting
             // A pool of lava as wide as its ledge would be the brim of a hat.
             var wide = FootOf(grown).Reach * new Vector3(pose.M21, pose.M22, pose.M23).Length();
             if (wide > WidestOnLedge * size) pose = Matrix4x4.CreateScale(WidestOnLedge * size / wide) * pose;
-            Settle(grown, ref pose, place.Y, size);
+            if (IsBelowShelf(place)) continue;
+            Settle(grown, ref pose, place.Y, DeepInLedge * size);
             if (line.glow < Shining && line.nights.Length > 0 && Props.IsThin(grown)) Add(Bodies.PropMesh(grown), NightLights.Plants, pose);
             else Add(grown, line.glow, pose);
         }
@@ -444,6 +490,7 @@ internal sealed partial class Planting
     private void Overgrow(Skyline line, (Mesh Mesh, Matrix4x4 Pose) rock, Vector3 step, Vector2 half, int count)
     {
         if (line.grows.Length == 0 || step.Y < GroundAt(step.X, step.Z).Y + LowestLedge) return;
+        if (rock.Mesh.Name != "terrace" && IsBelowShelf(step)) return;
         var others = random;
         (random, isSpare) = (new Random((int)(step.X * 31 + step.Y * 7)), true);
         var (most, large) = (OnLedge(Pick(line.grows)), Math.Clamp(0.5f * half.X, 1, 1.35f));
@@ -463,20 +510,26 @@ internal sealed partial class Planting
             bool IsBeyond(float x, float z) => TopOf(rock.Mesh, rock.Pose, foot + new Vector3(x, 0, z) * wide) < top - beforePlant.Z;
             if (IsBeyond(-1, 0) || IsBeyond(1, 0) || IsBeyond(0, -1)) continue;
             var pose = Standing(step + aside with { Y = top - step.Y }, size);
-            Settle(plant, ref pose, top, half.X);
+            // The lump from which crystals grow would stand on the stone like a flower pot.
+            if (IsCrystal(plant)) pose.M42 -= FootInLip * size;
+            Settle(plant, ref pose, top, MathF.Max(DeepInLedge * half.X, ShareInStep * (top - (Through(rock.Mesh, rock.Pose, foot).Under ?? top))));
             Add(plant, LightOfCrowd, pose);
         }
         (random, isSpare) = (others, false);
     }
 
+    /// <summary>Whether a plant there would pierce the shelf of a sight.</summary>
+    private bool IsBelowShelf(Vector3 at) => sights.Exists(sight => MathF.Abs(sight.x[0] - at.X) < sight.rock
+        && at.Y < sight.y[0] - 0.5f && at.Y > sight.y[0] - LowestBed * sight.rock - PlantBelowShelf);
+
     /// <summary>A table coral stands on a trunk that belongs into the ground. On thin stone it would be seen, like a barrel on a wall.</summary>
     private static string OnLedge(string plant) => plant.StartsWith(Table) ? InsteadOfTable + plant[Table.Length..] : plant;
 
     /// <summary>Lifts a plant whose foot would come out below its ledge, which is thin near the lip.</summary>
-    private static void Settle(string plant, ref Matrix4x4 pose, float ledge, float size)
+    private static void Settle(string plant, ref Matrix4x4 pose, float ledge, float deep)
     {
         var foot = Bodies.PropMesh(plant).Low.Y * new Vector3(pose.M21, pose.M22, pose.M23).Length();
-        pose.M42 = MathF.Max(pose.M42, ledge - foot - DeepInLedge * size);
+        pose.M42 = MathF.Max(pose.M42, ledge - foot - deep);
     }
 
     private bool IsDark(Vector2 at)
@@ -504,19 +557,25 @@ internal sealed partial class Planting
     }
 
     /// <summary>The highest point of an upright rock above or below a place; far below everything where there is none.</summary>
-    private static float TopOf(Mesh mesh, in Matrix4x4 pose, Vector3 place)
+    private static float TopOf(Mesh mesh, in Matrix4x4 pose, Vector3 place) => Through(mesh, pose, place).Top ?? float.MinValue;
+
+    /// <summary>Where a plumb line through a place would go into an upright rock, and where it would come out below.</summary>
+    private static (float? Top, float? Under) Through(Mesh mesh, in Matrix4x4 pose, Vector3 place)
     {
         Matrix4x4.Invert(pose, out var inside);
-        var (at, top) = (Vector3.Transform(place, inside), float.MinValue);
+        var (at, top, under) = (Vector3.Transform(place, inside), float.MinValue, float.MaxValue);
         for (var k = 0; k < mesh.Triangles.Length; k += 3)
         {
             var a = mesh.Points[mesh.Triangles[k]];
             var (b, c, p) = (mesh.Points[mesh.Triangles[k + 1]] - a, mesh.Points[mesh.Triangles[k + 2]] - a, at - a);
             var area = b.X * c.Z - b.Z * c.X;
             var (v, w) = ((p.X * c.Z - p.Z * c.X) / area, (b.X * p.Z - b.Z * p.X) / area);
-            if (v >= 0 && w >= 0 && v + w <= 1) top = MathF.Max(top, a.Y + v * b.Y + w * c.Y);
+            if (!(v >= 0 && w >= 0 && v + w <= 1)) continue;
+            var height = a.Y + v * b.Y + w * c.Y;
+            (top, under) = (MathF.Max(top, height), MathF.Min(under, height));
         }
-        return top == float.MinValue ? top : Vector3.Transform(at with { Y = top }, pose).Y;
+        if (top < under) return (null, null);
+        return (Vector3.Transform(at with { Y = top }, pose).Y, Vector3.Transform(at with { Y = under }, pose).Y);
     }
 
     /// <summary>Ice shines from within by night.</summary>
@@ -541,7 +600,11 @@ internal sealed partial class Planting
             if (random.NextSingle() > line.bridges || Crosses((a.X + b.X) / 2, way.Length() / 2, y)) continue;
             var middle = ((a + b) / 2) with { Y = y };
             AddToned(line, "span", Posed(middle, way.Length() / 2, MathF.Atan2(-way.Z, way.X)));
-            foreach (var (along, up) in belowBridge) perches.Add(middle + way * (along / 2) + new Vector3(0, up * way.Length() / 2, 0));
+            foreach (var (along, up) in belowBridge)
+            {
+                var place = middle + way * (along / 2) + new Vector3(0, up * way.Length() / 2, 0);
+                perches.Add((place, place));
+            }
         }
     }
 

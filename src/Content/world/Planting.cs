@@ -1,3 +1,4 @@
+using System.Linq;
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
 using SharkTide.Content.spawning;
@@ -28,7 +29,7 @@ internal sealed partial class Planting(Land land)
     private const int InTuft = 4, RoomOfTuft = 7;
 
     /// <summary>How many metres apart lights grow in a cave, and how far before its wall their glow is.</summary>
-    private const float WallLightsEvery = 7, RarerByDay = 1.5f, BeforeWall = 1.5f;
+    private const float WallLightsEvery = 7, RarerByDay = 1.5f, BeforeWall = 1.5f, BehindPlay = 0.15f;
 
     /// <summary>For a size of 1 what grows there begins so far in the wall.</summary>
     private const float FootInWall = 0.15f;
@@ -62,7 +63,7 @@ internal sealed partial class Planting(Land land)
 
     private readonly Dictionary<(int X, int Y, bool IsSpare, bool IsNightly, bool IsAfloat), List<Member>> patches = new();
     private readonly List<Thing> nightly = [];
-    private readonly List<Vector3> perches = [];
+    private readonly List<(Vector3 Place, Vector3 Hold)> perches = [];
 
     /// <summary>The room that landmarks and crags take through which nobody should swim.</summary>
     private readonly List<Bounds> large = [];
@@ -100,11 +101,15 @@ internal sealed partial class Planting(Land land)
         foreach (var vista in DataFile.Records<Vista>("world/vistas.json")) if (vista.area == area) work.Overlook(vista);
         work.ThickenTips();
         work.ClearCutCaps();
+        work.ClearPiercedCaps();
         work.ClearLights();
+        work.FreeLights();
         work.Show(root);
         work.ClearPerches();
         var perches = root.Add<Perches>();
-        (perches.Places, perches.Stones, perches.Afloat) = ([.. work.perches], [.. work.stones], [.. work.moored, .. work.loose]);
+        perches.Places = [.. work.perches.Select(static perch => perch.Place)];
+        perches.Holds = [.. work.perches.Select(static perch => perch.Hold)];
+        (perches.Stones, perches.Afloat) = ([.. work.stones], [.. work.moored, .. work.loose]);
         Stirring.Put(Land.Of(area), root, work.nightly, work.large);
         if (work.nightly.Count > 0) root.Add<NightLights>().Things = [.. work.nightly];
     }
@@ -226,6 +231,7 @@ internal sealed partial class Planting(Land land)
                     for (var step = 0; step < 30 && land.OpenAt(at) > 0; step++) at += aside * 0.25f;
                     if (land.OpenAt(at) > 0) continue;
                     var (prop, back) = (Pick(garden.face), Between(3.5f, 6.5f));
+                    if (prop.StartsWith("mushroom")) prop = InsteadOfCap(prop);
                     for (var k = random.Next(2, 4) - (garden.glow < Shining ? 1 : 0); k > 0; k--)
                     {
                         var place = shore.Behind(at + Between(-1.8f, 1.8f) * way.Unit(), back + Between(-1.2f, 1.2f));
@@ -235,12 +241,16 @@ internal sealed partial class Planting(Land land)
                         if (land.HallAt(at) == 0 || land.AwayAt(at).Y > 0 && new Slope(land, at).LostAt(back) < 0.3f) Add(prop, garden.glow, pose);
                     }
                     // Where daylight comes they wake by night.
-                    var (light, size) = (shore.Behind(at, back) - new Vector3(0, 0, BeforeWall), Between(9, 12));
+                    // Further back ledges and the roof would cut it, and seem to be of glass.
+                    var (light, size) = (shore.Behind(at, back) with { Z = BehindPlay }, Between(9, 12));
                     if (garden.glow < Shining) AddNightHalo(light, size, prop);
                     else AddHalo(light, size, prop, LightInHall);
                 }
             }
     }
+
+    /// <summary>On a wall, or growing towards the player, the cap of a mushroom would hide its stem and hang in the water.</summary>
+    private static string InsteadOfCap(string prop) => "crystals" + prop[prop.IndexOf('-')..];
 
     /// <summary>The same on the wall that closes a whole area, in two rows by turns.</summary>
     private void LightBackWall(Garden garden)
@@ -250,8 +260,8 @@ internal sealed partial class Planting(Land land)
         {
             var (y, prop) = (land.FloorEdge(x).Y + (isHigh ? Between(26, 34) : Between(13, 21)), Pick(garden.mixtures[random.Next(garden.mixtures.Count)]));
             isHigh = !isHigh;
-            // Growing towards the player, the cap of a mushroom would be a ball, and lanterns would stand out like spokes.
-            if (prop.StartsWith("mushroom") || prop.StartsWith("lanterns")) prop = "crystals" + prop[prop.IndexOf('-')..];
+            // Lanterns would stand out like spokes.
+            if (prop.StartsWith("mushroom") || prop.StartsWith("lanterns")) prop = InsteadOfCap(prop);
             for (var k = 0; k < 3; k++)
             {
                 var (at, size) = (LandScenes.OnBackWall(land.Map, x + Between(-3, 3), y + Between(-2.5f, 2.5f)), Between(2.4f, 4));
@@ -359,10 +369,13 @@ internal sealed partial class Planting(Land land)
     {
         if (!Grows(garden, soil)) return;
         if (garden.on == Garden.Soil.cave) back *= ShareInCaves;
+        if (garden.on == Garden.Soil.cave && prop.StartsWith("mushroom") && land.AwayAt(soil).Y < LevelGround) prop = InsteadOfCap(prop);
         size *= garden.size;
         var at = shore.Behind(soil, MathF.Max(back, NearestFor(prop, size)));
         var pose = Standing(at, size);
         if (!MayShine(garden, soil, at.Z) || IsLost(soil, at)) return;
+        // Only what is highest of it would come out of the wall that closes the area.
+        if (land.Map.isClosed && at.Z > LandScenes.OnBackWall(land.Map, at.X, at.Y + size).Z - size) return;
         Root(prop, garden.glow, pose, size, soil);
     }
 
@@ -391,8 +404,9 @@ internal sealed partial class Planting(Land land)
         var at = shore.Behind(soil, back) + new Vector3(0, 0.8f, 0.4f);
         var size = Between(6, 10) * garden.size;
         // The steep ground of a cave would cut the light in two.
-        if (garden.on == Garden.Soil.cave) at.Z = 0.15f;
-        else if (IsBehindBank(soil, at)) return;
+        if (garden.on == Garden.Soil.cave) at.Z = BehindPlay;
+        // What grows on the sea floor also falls into the shafts below it, whose walls would cut the light.
+        else if (land.Buried(soil) > MouthOfCave || IsBehindBank(soil, at)) return;
         // Without the plants that were left out there it would be a stain on bare rock.
         if (!Grows(garden, soil) || !MayShine(garden, soil, at.Z)) return;
         AddHalo(at, size, plant, garden.on == Garden.Soil.cave ? LightInHall : 1);

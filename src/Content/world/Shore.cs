@@ -33,6 +33,9 @@ internal sealed class Shore
     private const float EvenFrom = 10, Evened = 0.8f;
     private const int EvenRounds = 30;
 
+    /// <summary>Where a pattern turns back along an edge, it does so over this way to either side.</summary>
+    private const float Turn = 4;
+
     /// <summary>Points of the edge that are no further apart lie almost in one place, and so many of them at most.</summary>
     private const float Together = 0.2f;
     private const int MostTogether = 3;
@@ -48,6 +51,9 @@ internal sealed class Shore
     private readonly int[] next, previous;
     private readonly Vector3[] ways;
     private readonly float[] along;
+
+    /// <summary>1 where that grows from one point to the next, -1 where it falls, and 0 where it turns.</summary>
+    private readonly float[] grows;
 
     /// <summary>The edge without its steps.</summary>
     private readonly Vector2[] evened;
@@ -75,7 +81,7 @@ internal sealed class Shore
         Even();
         Parallel.For(0, points.Count, Roughen);
         Join();
-        along = MeasureAlong();
+        (along, grows) = MeasureAlong();
     }
 
     public static Shore Of(Land land)
@@ -158,12 +164,14 @@ internal sealed class Shore
     private void Break(Vector2 at, Vector2 away, float bare, int point)
     {
         if (bare == 0) return;
+        var hall = land.HallAt(at);
         for (var row = 1; row < Depths.Length; row++)
         {
             ref var way = ref ways[point * Depths.Length + row];
             var steps = (Roughness.At(at.X * 0.21f + way.Z * 0.1f, at.Y * 0.27f + way.Z * 0.19f) - 0.5f) * 3.4f
                 + (Roughness.At(at.X * 0.53f + 7, at.Y * 0.6f + way.Z * 0.4f) - 0.5f) * 1.5f;
-            way += (away * steps * bare * MathF.Min(1, way.Z / 6)).XY0();
+            // Where a hall is lost in the haze, a step back would be seen as a line before that.
+            way += (away * steps * bare * MathF.Min(1, way.Z / 6) * (1 - hall * Maths.Between(3, 9, Depths[row]))).XY0();
         }
     }
 
@@ -185,23 +193,42 @@ internal sealed class Shore
         }
     }
 
-    /// <summary>How far each point lies from where its edge begins. With all of its steps that would be longer than the ground behind it.</summary>
-    private float[] MeasureAlong()
+    /// <summary>
+    /// How far each point lies from where its edge begins. With all of its steps that would be longer than the ground behind it. One that runs round
+    /// a rock is measured both ways: if it ended where it began, all of the pattern would be squeezed into that one place.
+    /// </summary>
+    private (float[] Along, float[] Grows) MeasureAlong()
     {
-        var measured = new float[points.Count];
+        var (measured, grows) = (new float[points.Count], new float[points.Count]);
         for (var i = 0; i < measured.Length; i++)
         {
             if (measured[i] > 0) continue;
-            var at = StartOf(i);
+            var (start, at) = (StartOf(i), StartOf(i));
             for (measured[at] = 1; measured[next[at]] == 0; at = next[at])
             {
-                measured[next[at]] = measured[at] + Vector2.Distance(evened[at], evened[next[at]]);
+                (measured[next[at]], grows[at]) = (measured[at] + Vector2.Distance(evened[at], evened[next[at]]), 1);
             }
+            grows[at] = 1;
+            if (next[at] == start && at != start) TurnBack(start, (measured[at] - 1 + Vector2.Distance(evened[at], evened[start])) / 2, measured, grows);
         }
-        return measured;
+        return (measured, grows);
     }
 
-    /// <summary>The edge of an island begins at its top: where it ends again the pattern breaks off, and there that lies under sand.</summary>
+    /// <summary>From half the way round on the distance falls again.</summary>
+    private void TurnBack(int start, float half, float[] measured, float[] grows)
+    {
+        var at = start;
+        do
+        {
+            var beyond = measured[at] - 1 - half;
+            var toTurn = MathF.Min(MathF.Abs(beyond), half - MathF.Abs(beyond));
+            (measured[at], grows[at]) = (1 + half - MathF.Abs(beyond), MathF.Min(toTurn / Turn, 1) * -MathF.Sign(beyond));
+            at = next[at];
+        }
+        while (at != start);
+    }
+
+    /// <summary>The edge of an island begins at its top: there the pattern turns back, and that lies under sand.</summary>
     private int StartOf(int point)
     {
         var (at, top) = (point, point);
@@ -291,7 +318,7 @@ internal sealed class Shore
         var rises = aside.Y * line.X - aside.X * line.Y;
         // Walls are seen from further aside than ground, and where one draws back into the land little of it is seen.
         var back = float.Lerp(Foreshortened, 0.45f, MathF.Abs(line.Y)) * at.Z + rises * (rises > 0 ? 0.95f : 0.35f);
-        return new Vector2(along[point] + aside.X * line.X + aside.Y * line.Y, back + 20);
+        return new Vector2(along[point] + grows[point] * Vector2.Dot(aside.XY(), line), back + 20);
     }
 
     /// <summary>The ground so far behind a place on the edge.</summary>

@@ -20,7 +20,10 @@ internal readonly struct Slope
     private const float LostFrom = 2, Lost = 16;
 
     /// <summary>The same for a cave: one looks into it as into a hall without an end. What stands on its floor must be seen to stand there.</summary>
-    private const float HallLostFrom = 2.5f, HallLost = 9.5f, FloorLostLater = 3, RoofLostLater = 1.5f;
+    private const float HallLostFrom = 2.5f, HallLost = 9.5f, FloorLostLater = 4.5f, RoofLostLater = 1.5f;
+
+    /// <summary>Towards its mouth a hall is lost so much further back. Lost by half, its walls would end in sharp lines before the water.</summary>
+    private const float LostLaterAtMouth = 12;
 
     /// <summary>The tip of an island is lost so soon, or it would spread behind the cut face like a cloth. There its heart lies far from the edge.</summary>
     private const float TipLost = 8, TipFrom = 7, Tip = 11;
@@ -34,6 +37,9 @@ internal readonly struct Slope
 
     /// <summary>Both sides of a cave meet, and go on a little behind each other.</summary>
     private const float Overlap = 1.6f, OverlapOfHall = 2.1f, Crease = 0.55f;
+
+    /// <summary>Where a cave is this much of one it closes like the rest, or one would look past the lip of its mouth, which goes straight back.</summary>
+    private const float LipOfMouth = 0.4f;
 
     private static readonly Colour hollowRock = Colour.Hex("B4A0E4"), hollowMoss = Colour.Hex("74D2B4");
 
@@ -55,7 +61,7 @@ internal readonly struct Slope
         if (!isIsland && cave < 1) mouth = NearMouth(land, edge.X);
         if (cave > 0) hall = cave * land.HallAt(edge);
         depthOfCave = float.Lerp(CaveDepth, HallDepth, hall);
-        closes = cave > 0 ? cave * land.CaveWidth(edge) * float.Lerp(Overlap, OverlapOfHall, hall) : 0;
+        closes = cave > 0 ? Maths.Between(0, LipOfMouth, cave) * land.CaveWidth(edge) * float.Lerp(Overlap, OverlapOfHall, hall) : 0;
         room = RoomToClose(land, edge, away, closes);
         top = Maths.SmoothStep(0, 1, Maths.Between(-0.1f, 0.5f, away.Y));
         // A bump in the underside of an island is no beach.
@@ -134,7 +140,12 @@ internal readonly struct Slope
     /// <summary>How much of the ground is lost in the haze: the underside of an island has no other end.</summary>
     public float LostAt(float z)
     {
-        if (!isIsland) return hall * Maths.SmoothStep(0, 1, Maths.Between(HallLostFrom, HallLost, z - float.Lerp(RoofLostLater * Maths.Between(0, -0.5f, away.Y), FloorLostLater, top)));
+        if (!isIsland)
+        {
+            if (hall == 0) return 0;
+            var later = float.Lerp(RoofLostLater * Maths.Between(0, -0.5f, away.Y), FloorLostLater, Maths.Between(0.4f, 0.85f, away.Y));
+            return Maths.SmoothStep(0, 1, Maths.Between(HallLostFrom, HallLost, z - later - LostLaterAtMouth * (1 - hall)));
+        }
         var tip = Maths.SmoothStep(0, 1, Maths.Between(TipFrom, Tip, Vector2.Distance(edge, heart)));
         return Maths.SmoothStep(0, 1, Maths.Between(LostFrom, float.Lerp(float.Lerp(Lost, 1.4f * Lost, top), TipLost, tip), z));
     }

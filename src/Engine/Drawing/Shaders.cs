@@ -19,6 +19,7 @@ public static partial class Shaders
         AddSolid("terrain", Solid + 100, nearestFirst: true);
         AddSolid("rock", Solid + 90);
         AddSolid("ice", Solid + 80, nearestFirst: true);
+        AddSolid("masonry", nearestFirst: true);
         // Mountains and towers have so many faces that light at their corners is enough, under a pattern of stone.
         AddSolid("scenery", Solid + 40, afarBelow: 9, nearestFirst: true);
         // Closed shapes and thin leaves; both are always lit at their corners.

@@ -32,7 +32,7 @@ public static partial class Icons
         List = Sign("list", 11, "M40 28H80 M40 50H80 M40 72H80 M22 28H23 M22 50H23 M22 72H23"),
         Question = Sign("question", 14, "M32 36A18 17 0 1 1 56 51Q50 55 50 63 M50 80V80.5"),
         Info = Sign("info", 15, "M50 46V76 M50 25V25.5"),
-        Camera = Sign("camera", 5, "", "M14 32H32L38 22H62L68 32H86V78H14Z M50 40A15 15 0 1 0 50.1 40Z", SKPathFillType.EvenOdd),
+        Camera = Sign("camera", 5, "", "M14 32H32L38 22H62L68 32H86V78H14Z M50.1 38A17 17 0 1 1 50 38Z M50.1 51A4 4 0 1 1 50 51Z"),
         Bag = Sign("bag", 8, "M36 40V32A14 14 0 0 1 64 32V40", "M22 38H78L83 82H17Z"),
         Wait = Sign("wait", 12, "M82 50A32 32 0 1 1 50 18");
 
@@ -53,13 +53,12 @@ public static partial class Icons
         Gift = Painted("gift", PaintGift),
         Bubble = Painted("bubble", PaintBubble);
 
-    /// <summary>Lines and shapes in white over a dark copy that is a little larger.</summary>
-    private static Sprite Sign(string name, float width, string lines, string shapes = "", SKPathFillType rule = SKPathFillType.Winding) =>
+    /// <summary>Lines and shapes in white over a dark copy that is a little larger. The dark shows through their holes.</summary>
+    private static Sprite Sign(string name, float width, string lines, string shapes = "") =>
         Painted(name, (canvas, paint) =>
         {
             using var drawn = SKPath.ParseSvgPathData(lines == "" ? "M0 0" : lines);
             using var filled = SKPath.ParseSvgPathData(shapes == "" ? "M0 0" : shapes);
-            filled.FillType = rule;
             paint.StrokeCap = SKStrokeCap.Round;
             paint.StrokeJoin = SKStrokeJoin.Round;
             for (var pass = 0; pass < 3; pass++)
@@ -73,12 +72,22 @@ public static partial class Icons
                 paint.Style = SKPaintStyle.Stroke;
                 paint.StrokeWidth = width + grown;
                 if (lines != "") canvas.DrawPath(drawn, paint);
-                paint.Style = SKPaintStyle.StrokeAndFill;
                 paint.StrokeWidth = MathF.Min(width, 6) + grown;
-                if (shapes != "") canvas.DrawPath(filled, paint);
+                filled.FillType = pass < 2 ? SKPathFillType.Winding : SKPathFillType.EvenOdd;
+                if (shapes != "") DrawGrown(canvas, paint, filled);
                 canvas.Restore();
             }
         });
+
+    /// <summary>A shape and the line around it, one after the other: drawn as one, they cancel each other out where they overlap.</summary>
+    private static void DrawGrown(SKCanvas canvas, SKPaint paint, SKPath path)
+    {
+        foreach (var style in (ReadOnlySpan<SKPaintStyle>)[SKPaintStyle.Fill, SKPaintStyle.Stroke])
+        {
+            paint.Style = style;
+            canvas.DrawPath(path, paint);
+        }
+    }
 
     /// <summary>One shape with a gradient, a dark line and a light upper edge.</summary>
     private static Sprite Solid(string name, string shape, string top, string bottom, string line) => Painted(name, (canvas, paint) =>
@@ -138,6 +147,6 @@ public static partial class Icons
             shape.Append(System.Globalization.CultureInfo.InvariantCulture,
                 $"{(i == 0 ? 'M' : 'L')}{50 + MathF.Cos(angle) * radius:0.0} {50 + MathF.Sin(angle) * radius:0.0} ");
         }
-        return shape + "Z M50 38A12 12 0 1 0 50.1 38Z";
+        return shape + "Z M50.1 38A12 12 0 1 1 50 38Z";
     }
 }

@@ -113,13 +113,20 @@ public sealed partial class Skin
         using var line = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2.5f };
         line.Shader = Down(r, new Colour(1, 1, 1, 0.75f * Gloss), new Colour(1, 1, 1, 0));
         canvas.DrawRoundRect(Shrunk(r, 1.25f), radius - 1, radius - 1, line);
-        var top = Shrunk(r, MathF.Min(7, r.Height * 0.08f));
+        var margin = MathF.Min(7, r.Height * 0.08f);
+        var top = Shrunk(r, margin);
+        // The rounder the panel, the more its edge cuts off the corners of the light.
+        var inner = MathF.Max(2, MathF.Min(radius, r.Height / 2) - margin);
+        using var face = new SKRoundRect(top, inner, inner);
+        canvas.Save();
+        canvas.ClipRoundRect(face, SKClipOperation.Intersect, true);
         top.Bottom = top.Top + r.Height * 0.42f;
         var round = MathF.Min(MathF.Max(2, radius - 6), top.Height / 2);
         // On buttons the light ends in an edge, as on glass; on tall panels it fades out.
         var foot = r.Height < 220 ? 0.12f * Gloss : 0;
         using var light = new SKPaint { IsAntialias = true, Shader = Down(top, new Colour(1, 1, 1, 0.55f * Gloss), new Colour(1, 1, 1, foot)) };
         canvas.DrawRoundRect(top, round, round, light);
+        canvas.Restore();
     }
 
     internal static SKRect Shrunk(SKRect r, float by) => new(r.Left + by, r.Top + by, r.Right - by, r.Bottom - by);

@@ -76,7 +76,7 @@ internal static class Contacts
             {
                 var facing = Vector3.Dot(found[j].Normal, front);
                 if (MathF.Abs(facing) < 0.999f) continue;
-                if (side == 0) side = Vector3.Dot(cameFrom - found[j].Point, front) < 0 ? -1 : 1;
+                if (side == 0) side = Vector3.Dot(cameFrom - found[j].Point, front) < 0 && !ReachesOverEdge(cameFrom, found[j].Point, land, i) ? -1 : 1;
                 if (facing * side < 0)
                 {
                     behind.Add(found[j]);
@@ -96,6 +96,18 @@ internal static class Contacts
             gap.Point = land.A + Vector3.Transform(gap.Point, land.Turn);
             if (!IsKnown(gap, into)) into.Add(gap);
         }
+    }
+
+    /// <summary>
+    /// Whoever reaches over an edge of the land touches a slope that faces away from him, as if he came out of the ground. But then he sees land on
+    /// the way to what lies just below that slope.
+    /// </summary>
+    private static bool ReachesOverEdge(Vector3 cameFrom, Vector3 point, in Form land, int triangle)
+    {
+        const float inwards = 0.25f, below = 0.01f;
+        ref readonly var slope = ref land.Land![triangle];
+        var ground = Vector3.Lerp(point, slope.Middle, inwards) - Nearness.Front(slope) * below;
+        return Physics.IsLandBetween(land.A + Vector3.Transform(cameFrom, land.Turn), land.A + Vector3.Transform(ground, land.Turn));
     }
 
     /// <summary>

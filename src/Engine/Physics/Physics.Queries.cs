@@ -135,6 +135,19 @@ public static partial class Physics
         return true;
     }
 
+    /// <summary>Whether the front of any land is seen on the way. It may lie in another collider than what is at the end.</summary>
+    internal static bool IsLandBetween(Vector3 from, Vector3 to)
+    {
+        var way = (to - from).Unit();
+        Find(new Bounds(Vector3.Min(from, to), Vector3.Max(from, to)), Layers.All, false, candidates);
+        foreach (var c in candidates)
+        {
+            var length = Vector3.Distance(from, to);
+            if (c.form.Kind == FormKind.Land && Rays.Hits(c.form, from, way, ref length, out _)) return true;
+        }
+        return false;
+    }
+
     private static bool Overlap(in Form a, in Form b)
     {
         if (a.Kind == FormKind.Land) return b.Kind != FormKind.Land && Overlap(b, a);

@@ -34,6 +34,7 @@ public partial class Player
     // ---- what the run counts
 
     private readonly Logbook logbook;
+    private readonly WayOut wayOut;
 
     /// <summary>Where a revived shark is put back.</summary>
     public Vector3 lastGoodPosition { get => logbook.LastGood; set => logbook.LastGood = value; }

@@ -188,6 +188,7 @@ public partial class Player : Component
         rescueBlink = new RescueBlink(this);
         struggle = new Struggle(this);
         logbook = new Logbook(this);
+        wayOut = new WayOut(this);
         greatLeap = new GreatLeap(this);
         trails = new Trails(this);
         drops = new Drops(this);
@@ -222,6 +223,7 @@ public partial class Player : Component
         if (m_easyStartTimer < m_easyStartDuration) m_easyStartTimer += Clock.Delta;
         rush.Update();
         shield.Update();
+        wayOut.Update();
     }
 
     protected override void PhysicsStep()

@@ -90,7 +90,7 @@ public sealed partial class Stroller
         if (IsSwimming && Sea != from) deedsLeft += 4;
     }
 
-    /// <summary>Some metres away from it, and as high as the land there wants it: whoever is put into rock by hand cannot get out of it.</summary>
+    /// <summary>Some metres away from it, and as high as the land there wants it: whoever is put into rock is soon put back.</summary>
     private IEnumerable<string> Visit(Vector3 at)
     {
         const int away = 6, room = 2;

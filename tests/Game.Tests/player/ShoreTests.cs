@@ -70,6 +70,37 @@ public sealed class ShoreTests : WorldGame
         });
     }
 
+    /// <summary>Snowmen stand in its way.</summary>
+    [Fact]
+    public void Who_lies_on_the_ice_gets_back_into_the_water()
+    {
+        Run("reef");
+        GameCommands.Area("Arctic", Frames);
+        Put(-1386, 9);
+        Until(static () => Shark.isBeached);
+        Until(static () =>
+        {
+            Shark.healthPower = Shark.healthPowerMax;
+            Steer(1, -0.3f);
+            return Shark.position.Y < -2;
+        }, 25);
+    }
+
+    [Fact]
+    public void A_ball_on_the_beach_does_not_throw_a_stranded_shark_back()
+    {
+        Run("reef");
+        Put(-298, 6);
+        Until(static () => Shark.isBeached);
+        Templates.Make("creatures/Football", Shark.mouthPoint!.Position.XY0() + new Vector3(1.5f, 0.5f, 0), Quaternion.Identity);
+        Steer(1, 0);
+        for (var frame = 0; frame < 90; frame++)
+        {
+            Frames(1);
+            Assert.True(Shark.velocity.X > -0.5f, $"{frame} {Shark.velocity}");
+        }
+    }
+
     [Theory]
     [InlineData("reef")]
     [InlineData("kraken")]

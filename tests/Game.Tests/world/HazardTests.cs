@@ -1,6 +1,7 @@
 using System.Linq;
 using SharkTide.Content.world;
 using SharkTide.Content.world.ways;
+using SharkTide.Driver;
 using Area = AreaTransitionManager.Area;
 
 namespace SharkTide.GameTests;
@@ -85,15 +86,18 @@ public sealed class HazardTests : WorldGame
         Assert.True(MathF.Max(SeaMap.Land.OpenAt(wall.at + half), SeaMap.Land.OpenAt(wall.at - half)) < 0, wall.name);
     });
 
-    [Fact]
-    public void No_stone_of_a_wall_sticks_out_of_the_rock_beside_its_cave()
+    [Theory]
+    [InlineData("MainMap"), InlineData("Titanic")]
+    public void No_stone_of_a_wall_sticks_out_of_the_rock_beside_its_cave(string area)
     {
         Run("reef");
-        foreach (var record in WallRecord.All.FindAll(static wall => !wall.ice))
-        {
-            var buried = World.Find(record.name)!.GetAllBelow<MeshView>().FindAll(static stone => SeaMap.Land.OpenAt(stone.Thing.Position.XY()) < -1f);
-            Assert.All(buried, stone => Assert.True(stone.Thing.Position.Z - stone.Thing.LocalScale.Z > 0, $"{record.name}: {stone.Thing.Name}"));
-        }
+        if (area != "MainMap") GameCommands.Area(area, Frames);
+        foreach (var record in WallRecord.All.FindAll(wall => wall.area.ToString() == area))
+            foreach (var stone in World.Find(record.name)!.GetAllBelow<MeshView>())
+            {
+                var pose = stone.Thing.ToWorld;
+                Assert.All(stone.Mesh!.Points, point => Assert.True(Vector3.Transform(point, pose).Z > 0, $"{record.name}: {stone.Thing.Name}"));
+            }
     }
 
     [Fact]

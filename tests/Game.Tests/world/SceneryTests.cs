@@ -73,6 +73,22 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
+    public void What_grows_out_of_the_walls_of_caves_begins_in_the_rock()
+    {
+        Run("reef");
+        var land = Land.Of("MainMap");
+        // The lowest end of a stem, and of a beam of crystal.
+        (string Kind, Vector3 Root)[] kinds = [("shelf-mushrooms", new(-5, -3.6f, 0)), ("great-crystals", new(0, -3, 0))];
+        foreach (var (kind, root) in kinds)
+        {
+            var roots = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
+                .Where(member => member.Mesh.Name.StartsWith(kind)).Select(member => Vector3.Transform(root, member.Pose)).ToList();
+            Assert.NotEmpty(roots);
+            Assert.DoesNotContain(roots, at => land.OpenAt(at.XY()) > 0);
+        }
+    }
+
+    [Fact]
     public void Whoever_arrives_in_a_far_sea_has_food_close_by()
     {
         Run("mako");
@@ -402,6 +418,38 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
+    public void Lanterns_below_shelves_have_their_root_in_the_stone_and_open_downwards()
+    {
+        Run("reef");
+        var things = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray()).ToList();
+        Assert.DoesNotContain(things, static thing => thing.Mesh.Name.StartsWith("lanterns") && thing.Pose.M22 < 0);
+        var shelves = things.FindAll(static thing => thing.Mesh.Name == "terrace");
+        var hanging = things.FindAll(static thing => thing.Mesh.Name.StartsWith("hanging-lanterns"));
+        Assert.True(hanging.Count > 20, $"Only {hanging.Count} of them hang");
+        Assert.All(hanging, plant =>
+        {
+            var root = Vector3.Transform(new Vector3(0, plant.Mesh.High.Y, 0), plant.Pose);
+            Assert.Contains(shelves, shelf => HeightsAt(shelf, root) is { Count: > 1 } heights && heights.Min() < root.Y && heights.Max() > root.Y);
+        });
+    }
+
+    /// <summary>Where a plumb line through a place meets the faces of a thing.</summary>
+    private static List<float> HeightsAt(CrowdView.Member thing, Vector3 place)
+    {
+        var (heights, mesh) = (new List<float>(), thing.Mesh);
+        for (var k = 0; k < mesh.Triangles.Length; k += 3)
+        {
+            var a = Vector3.Transform(mesh.Points[mesh.Triangles[k]], thing.Pose);
+            var b = Vector3.Transform(mesh.Points[mesh.Triangles[k + 1]], thing.Pose) - a;
+            var c = Vector3.Transform(mesh.Points[mesh.Triangles[k + 2]], thing.Pose) - a;
+            var (p, area) = (place - a, b.X * c.Z - b.Z * c.X);
+            var (v, w) = ((p.X * c.Z - p.Z * c.X) / area, (b.X * p.Z - b.Z * p.X) / area);
+            if (v >= 0 && w >= 0 && v + w <= 1) heights.Add(a.Y + v * b.Y + w * c.Y);
+        }
+        return heights;
+    }
+
+    [Fact]
     public void What_hangs_from_ledges_and_bridges_does_not_stick_in_the_rock()
     {
         Run("reef");
@@ -504,6 +552,20 @@ public sealed class SceneryTests : WorldGame
             }
         }
         Assert.InRange(compared, 1000, int.MaxValue);
+    }
+
+    /// <summary>All of a pattern between two corners would be a comb of thin lines.</summary>
+    [Fact]
+    public void Nowhere_on_the_ground_is_its_pattern_squeezed_together()
+    {
+        Run("reef");
+        foreach (var mesh in World.FindAll<MeshView>(withInactive: true).Where(static view => view.Mesh?.Name == "mantle").Select(static view => view.Mesh!))
+            for (var i = 0; i < mesh.Triangles.Length; i += 3)
+            {
+                var (a, b) = (mesh.Triangles[i], mesh.Triangles[i + 1]);
+                var apart = MathF.Abs(mesh.Coordinates[a].X - mesh.Coordinates[b].X);
+                Assert.True(apart < 6 + 3 * Vector3.Distance(mesh.Points[a], mesh.Points[b]), $"{apart} at {mesh.Points[a]}");
+            }
     }
 
     [Fact]

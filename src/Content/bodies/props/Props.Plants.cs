@@ -71,6 +71,7 @@ public static partial class Props
             Solid("great-cap-" + name, () => Mushrooms.Great(Hex(deep), Hex(light)));
             Solid("stalk-" + name, () => Stalks.Stalk(stalk, Hex(light)));
             Slender("lanterns-" + name, () => Stalks.Lanterns(Hex(deep) * 0.6f, Hex(light)));
+            Slender("hanging-lanterns-" + name, () => Stalks.HangingLanterns(Hex(deep) * 0.6f, Hex(light)));
             Solid("grove-caps-" + name, () => Groves.Caps(Hex(deep), Hex(light)));
             Solid("grove-crystals-" + name, () => Groves.Crystals(Hex(deep), Hex(light)));
             Slender("grove-lanterns-" + name, () => Groves.Lanterns(Hex(deep), Hex(light)));

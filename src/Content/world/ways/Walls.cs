@@ -8,11 +8,11 @@ namespace SharkTide.Content.world.ways;
 /// <summary>Walls of piled blocks. They are pale and full of cracks for a shark that can break them, and dark for all others.</summary>
 internal static class Walls
 {
-    private const float Thickness = WallRecord.Thickness, BlockHeight = 2.6f, LootBefore = 4.5f;
+    private const float Thickness = WallRecord.Thickness, BlockHeight = 2.6f, LootBefore = 4.5f, Farther = 2.7f;
     private const int Layers = 4, Kinds = 6;
 
-    /// <summary>So much further back the foremost stones are hidden by the rock.</summary>
-    private const float BehindCut = 1.4f;
+    /// <summary>The foremost stones begin behind the cut face of the rock, however they are tilted: it hides those that are built into floor and roof.</summary>
+    private const float Front = 1.75f;
 
     private static readonly string[] loot = ["Crate", "ToxicBarrel", "Crate"];
     private static readonly Colour[] tones = [.. Array.ConvertAll(["FFF0D8", "FFCCA8", "F0DCD4", "FFE0B0", "F0B8A0", "E8D4EC"], Colour.Hex)];
@@ -83,7 +83,10 @@ internal static class Walls
     /// </summary>
     private static void PileStones(Thing root, WallRecord record)
     {
-        var (seed, end, land, way) = ((int)MathF.Abs(record.at.X), record.width / 2, Land.Of(record.area.ToString()), record.Through());
+        var (seed, end) = ((int)MathF.Abs(record.at.X), record.width / 2);
+        // Moss grows on top, whichever way the cave leads.
+        var turns = -(int)MathF.Round(MathF.Atan2(root.Right.Y, root.Right.X) * Maths.ToDegrees / 90);
+        var over = turns % 2 == 0 ? Vector3.UnitY : Vector3.UnitX;
         for (var layer = 0; layer < Layers; layer++)
         {
             var row = layer;
@@ -99,18 +102,15 @@ internal static class Walls
 
                 void Lay(float from, float to)
                 {
-                    var at = new Vector3((from + to) / 2, y + high / 2, 0.9f + layer * 2.7f + 0.5f * Contour.Noise(++seed * 7));
-                    // What lies deeper in the rock than its floor or roof would stick out of the cut.
-                    var deep = -land.OpenAt(record.at + way * at.X + new Vector2(-way.Y, way.X) * at.Y);
-                    at.Z += BehindCut * Maths.Between(0, high / 2, deep);
-                    var stone = Stone(root, "block" + seed, at, new Vector3((to - from) / 2 + 0.09f, high / 2 + 0.11f, 1.5f), seed % Kinds);
+                    var at = new Vector3((from + to) / 2, y + high / 2, Front + layer * Farther + 0.5f * Contour.Noise(++seed * 7));
+                    var half = new Vector2((to - from) / 2 + 0.09f, high / 2 + 0.11f);
+                    var stone = Stone(root, "block" + seed, at, new Vector3(turns % 2 == 0 ? half : new(half.Y, half.X), 1.5f), seed % Kinds);
                     var tilt = new Vector3(Contour.Noise(seed), Contour.Noise(seed + 50), Contour.Noise(seed + 90)) * 14 - new Vector3(7);
-                    // Moss grows on top, whichever way the cave leads.
-                    stone.Thing.LocalAngles = tilt + new Vector3(0, seed / Kinds % 2 * 180, root.Right.X < 0 ? 180 : 0);
+                    stone.Thing.LocalAngles = tilt + seed / Kinds % 2 * 180 * over + turns * 90 * Vector3.UnitZ;
                 }
             }
         }
-        var glow = new Thing("block glow", root, new Vector3(0, 0, 0.85f)).Add<MeshView>();
+        var glow = new Thing("block glow", root, new Vector3(0, 0, Front)).Add<MeshView>();
         (glow.Mesh, glow.Material) = (GlowMesh(record.width), Glow);
     }
 
@@ -121,7 +121,7 @@ internal static class Walls
         return view;
     }
 
-    /// <summary>Two rows like bricks, and two behind them.</summary>
+    /// <summary>Two rows like bricks, and two behind them. It stands on the ground, and ends in the water above.</summary>
     private static void PileIce(Thing root, WallRecord record)
     {
         var seed = 0;
@@ -131,10 +131,10 @@ internal static class Walls
             {
                 for (var y = -record.width / 2 + (side + layer % 2 + 1) * BlockHeight / 4; y < record.width / 2; y += BlockHeight)
                 {
-                    var tilt = new Vector3(Contour.Noise(++seed), Contour.Noise(seed + 50), Contour.Noise(seed + 90)) * 16 - new Vector3(8);
-                    var at = new Vector3(side * Thickness / 4, y, 0.9f + layer * 2.7f);
-                    var view = new Thing("block" + seed, root, at) { Tag = "BreakableWall", LocalAngles = tilt }.Add<MeshView>();
-                    (view.Mesh, view.Material) = (BlockMesh(seed % 4), Ice);
+                    var at = new Vector3(side * Thickness / 4, y, Front + layer * Farther);
+                    var block = Stone(root, "block" + ++seed, at, new Vector3(1.1f, BlockHeight / 2 + 0.1f, 1.5f), seed % Kinds);
+                    block.Material = IceOf(seed % Kinds);
+                    block.Thing.LocalAngles = new Vector3(Contour.Noise(seed), Contour.Noise(seed + 50), Contour.Noise(seed + 90)) * 14 - new Vector3(7);
                 }
             }
         }
@@ -143,7 +143,7 @@ internal static class Walls
     /// <summary>A ball that is pressed into the corners of a box, from which chance has struck some flat pieces.</summary>
     private static Mesh StoneMesh(int kind) => Bodies.Once("wall stone " + kind, () =>
     {
-        static float Square(float v) => MathF.CopySign(MathF.Pow(MathF.Abs(v), 0.4f), v);
+        static float Square(float v) => MathF.CopySign(MathF.Pow(MathF.Abs(v), 0.3f), v);
         var s = new Sculptor
         {
             Warp = p =>
@@ -154,7 +154,7 @@ internal static class Walls
                     var chance = kind * 37 + i * 5;
                     var way = Vector3.Normalize(new Vector3(Contour.Noise(chance), Contour.Noise(chance + 211), Contour.Noise(chance + 433) * 0.9f)
                         - new Vector3(0.5f, 0.5f, 0.7f));
-                    at -= way * MathF.Max(0, Vector3.Dot(at, way) - 1 - 0.25f * Contour.Noise(chance + 97));
+                    at -= way * MathF.Max(0, Vector3.Dot(at, way) - 1.1f - 0.25f * Contour.Noise(chance + 97));
                 }
                 return at;
             },
@@ -162,10 +162,9 @@ internal static class Walls
         s.Ball(Vector3.Zero, Vector3.One, 10, 14, _ => Colour.White);
         s.Shade((p, _) =>
         {
-            var moss = Maths.Between(0.62f, 0.86f, p.Y + 0.6f * Roughness.At(p.X * 2 + kind * 5, p.Z * 2) - 0.3f);
             // Little light comes between two stones, or each would look as if it were stuck on.
             var joint = MathF.Pow(MathF.Min(MathF.Max(MathF.Abs(p.X), MathF.Abs(p.Y)), 1), 9);
-            return (Colour.Lerp(tones[kind] * (0.86f + 0.14f * p.Y), Colour.Hex("78C84C"), moss) * (1 - 0.6f * joint)).WithAlpha(0.2f);
+            return (Colour.White * (0.86f + 0.14f * p.Y) * (1 - 0.6f * joint)).WithAlpha(1);
         });
         return s.Build("wall stone");
     });
@@ -177,41 +176,32 @@ internal static class Walls
         return s.Build("wall glow");
     });
 
-    private static Mesh BlockMesh(int seed) => Bodies.Once("wall block " + seed, () =>
-    {
-        // A ball that is pressed into the corners of a box.
-        static float Square(float v) => MathF.CopySign(MathF.Pow(MathF.Abs(v), 0.45f), v);
-        var s = new Sculptor
-        {
-            Warp = p => new Vector3(Square(p.X) * 1.2f, Square(p.Y) * 1.45f, Square(p.Z) * 1.5f)
-                * (0.9f + 0.2f * Roughness.At(p.X * 1.7f + seed * 9, p.Y * 1.7f + p.Z)),
-        };
-        s.Ball(Vector3.Zero, Vector3.One, 6, 8, p => (Colour.White * (0.86f + 0.04f * seed + 0.06f * p.Y)).WithAlpha(0.3f));
-        return s.Build("wall block");
-    });
+    private static Material StoneOf(int kind) => Bodies.Once("wall stone of " + kind, () => PaintStone("masonry", kind));
 
-    private static Material StoneOf(int kind) => Bodies.Once("wall stone of " + kind, () => PaintStone("creature", kind));
-    private static Material FadingStone => Bodies.Once("fading wall stone", static () => PaintStone("creature_Alpha", 0));
+    private static Material IceOf(int kind) => Bodies.Once("wall ice of " + kind, () => Crack(new Material("masonry", "ice wall").Keyword("ICE"), kind)
+        .Set("_Face", Colour.Hex("A8E0FF")).Set("_Crack", Colour.White).Set("_Moss", Colour.White));
+
+    private static Material FadingStone => Bodies.Once("fading wall stone", static () => PaintStone("masonry_Alpha", 0));
+
+    /// <summary>In every other kind the cracks are so deep that something shines through.</summary>
+    private static Material PaintStone(string shader, int kind) => Crack(new Material(shader, "wall"), kind)
+        .Set("_Color", tones[kind]).Set("_Vein", kind % 2 == 0 ? Colour.Hex("FFD850") : Colour.Black);
 
     /// <summary>Each kind has its own part of the picture, and so its own cracks.</summary>
-    private static Material PaintStone(string shader, int kind) => new Material(shader, "wall").Keyword("BLEND_TEXTURES").Set("_EmissionIntensity", 0.22f)
-        .Set("_MainTex", Bodies.Once("weak stone", static () => Veined(Colour.Hex("D9B0A2"), Colour.Hex("5A2434"), Colour.Hex("FFF070"))))
-        .Set("_NewTex", Bodies.Once("strong stone", static () => Veined(Colour.Hex("6C7CC0"), Colour.Hex("34407C"), Colour.Hex("283068"))))
+    private static Material Crack(Material look, int kind) => look.Set("_EmissionIntensity", 0.22f).Set("_MainTex", Bodies.Once("wall cracks", Cracks))
         .Place("_MainTex", new Vector2(0.4f / 3, 0.4f / 2), new Vector2((kind % 3 + 0.5f) / 3, (kind / 3 + 0.5f) / 2));
 
     private static Material Glow => Bodies.Once("wall glow", static () => new Material("creature", "wall glow").Keyword("BLEND_TEXTURES")
         .Set("_MainTex", Picture.Paint(64, 64, static (x, y) =>
             Colour.Lerp(Colour.Hex("3A1420"), Colour.Hex("F07818"), Maths.Between(0.42f, 0.85f, Roughness.At(x * 9, y * 9)))))
-        .Set("_NewTex", Picture.Paint(4, 4, static (_, _) => Colour.Hex("1C2458"))));
+        .Set("_NewTex", Picture.Paint(4, 4, static (_, _) => Colour.Hex("060714"))));
 
-    /// <summary>Cracks run from where each stone was hit. In every other one they are so deep that something shines through.</summary>
-    private static Picture Veined(Colour face, Colour rim, Colour vein) => Picture.Paint(384, 256, (x, y) =>
+    /// <summary>Cracks run from where each stone was hit. The picture says how far each place is from them.</summary>
+    private static Picture Cracks() => Picture.Paint(384, 256, static (x, y) =>
     {
         var (column, row) = (Math.Min((int)(x * 3), 2), Math.Min((int)(y * 2), 1));
-        var kind = row * 3 + column;
-        var off = OffCrack((new Vector2(x * 3 - column, y * 2 - row) - new Vector2(0.5f)) / 0.4f, kind);
-        var stone = Colour.Lerp(rim, face, Maths.Between(0, 0.05f, off)) * (0.86f + 0.2f * Roughness.At(x * 50, y * 34));
-        return (kind % 2 == 0 ? Colour.Lerp(vein, stone, Maths.Between(-0.022f, -0.004f, off)) : stone).WithAlpha(1);
+        var off = OffCrack((new Vector2(x * 3 - column, y * 2 - row) - new Vector2(0.5f)) / 0.4f, row * 3 + column);
+        return (Colour.White * Maths.Clamp01(0.5f + 2 * off)).WithAlpha(1);
     });
 
     /// <summary>How far a place on a stone is from the edge of its cracks; below 0 inside them.</summary>
@@ -234,14 +224,4 @@ internal static class Walls
         }
         return off;
     }
-
-    private static Material Ice => Bodies.Once("wall ice", static () => new Material("creature", "ice wall").Set("_EmissionIntensity", 0.25f)
-        .Set("_MainTex", Cracked(Colour.Hex("A8E0FF"), Colour.White)).Place("_MainTex", new Vector2(0.3f), new Vector2(0.5f)));
-
-    /// <summary>Cracks run where a noise crosses its middle.</summary>
-    private static Picture Cracked(Colour face, Colour crack) => Picture.Paint(128, 128, (x, y) =>
-    {
-        var off = MathF.Abs(Roughness.At(x * 3.4f + 7, y * 3.4f) + 0.2f * Roughness.At(x * 15, y * 15) - 0.6f);
-        return (Colour.Lerp(crack, face, Maths.Between(0.008f, 0.035f, off)) * (0.88f + 0.16f * Roughness.At(x * 22, y * 22))).WithAlpha(1);
-    });
 }

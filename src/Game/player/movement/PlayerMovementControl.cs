@@ -242,9 +242,12 @@ public sealed class PlayerMovementControl : MovementControl
 
     public override void CheckJoltCollision(Contact collInfo)
     {
-        if (canSlideOnLand || m_canWalk || !m_player.Alive() || m_player.isDead) return;
+        if (canSlideOnLand || m_canWalk || !m_player.Alive() || m_player.isDead || PushesAside(collInfo)) return;
         base.CheckJoltCollision(collInfo);
     }
+
+    /// <summary>A ball that rolls before a stranded shark must not throw it back from the water again and again.</summary>
+    private bool PushesAside(Contact contact) => LiesOnGround && beachedOnLand && contact.OtherBody is { Kinematic: false };
 
     private void BounceOnRing(Contact contact)
     {

@@ -57,6 +57,35 @@ public sealed class PowersAtWallsTests : WorldGame
         Assert.True(Land.Of("MainMap").OpenAt(Shark.position.XY()) > 0, $"{Shark.position}");
     }
 
+    /// <summary>Its nose comes to hang over a ridge, whose far slope faces away from the rest of it.</summary>
+    [Fact]
+    public void A_dash_never_leads_through_the_floor()
+    {
+        Run("zadirevo");
+        Shark.growthFactor = 1;
+        Put(590, -209.27f);
+        Frames(10);
+        Steer(0.2255f, -0.974f);
+        Input.Set("Action", true);
+        for (var frame = 0; frame < 150; frame++)
+        {
+            Frames(1);
+            Assert.True(Land.Of("MainMap").OpenAt(Shark.position.XY()) > 0, $"{Shark.position}");
+        }
+    }
+
+    [Fact]
+    public void Whoever_lies_deep_in_rock_is_soon_back_in_the_water()
+    {
+        Run("reef");
+        Put(590, -209);
+        Seconds(1.5f);
+        Put(590, -222);
+        Assert.True(Land.Of("MainMap").OpenAt(Shark.position.XY()) < -3);
+        Until(static () => Land.Of("MainMap").OpenAt(Shark.position.XY()) > 1, 5);
+        AssertSwims();
+    }
+
     [Theory]
     [InlineData("hammerheadEvolved"), InlineData("wereshark")]
     public void A_wall_looks_as_breakable_as_it_is_after_a_power(string shark)

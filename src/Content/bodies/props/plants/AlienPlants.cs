@@ -39,7 +39,8 @@ public static class AlienPlants
         const int lamps = 6;
         var s = new Sculptor();
         static Vector3 Stem(float up) => new(1.8f * MathF.Sin(up * 3.4f), 21 * up - 1, 0);
-        s.Tube(Path(9, Stem), 6, static up => up < 1 ? 1.3f * (1 - up) * (1 - up) + 0.22f : 0, Bark);
+        // On a slope one would see where it ends.
+        s.Tube([Stem(0) - new Vector3(0, 3, 0), .. Path(9, Stem)], 6, static up => up < 1 ? 1.3f * (1 - up) * (1 - up) + 0.22f : 0, Bark);
         for (var i = 0; i < 4; i++)
         {
             var (wide, light) = (4.7f - 0.9f * i, Lerp(Hex("30B8C8"), Hex("A8F8C8"), i / 3f));
@@ -57,6 +58,9 @@ public static class AlienPlants
         s.Ball(Stem(1), new Vector3(0.9f), 6, 12, static p => Lerp(Hex("3CB8A8"), Hex("B8F0B0"), 0.5f + 0.5f * p.Y).WithAlpha(0));
         return s;
     }
+
+    /// <summary>Where the horn comes out of the ground, beside its middle.</summary>
+    public static readonly Vector3 FootOfHorn = new(3.7f, 0, -1.1f);
 
     /// <summary>A horn that winds up like a shell, with a seam of light along its outside.</summary>
     public static Sculptor Horn()

@@ -7,6 +7,9 @@ public static class Hermitage
 {
     private static readonly Colour skin = Hex("E0C8F0"), shade = Hex("5C44A0"), lamp = Hex("FFC860"), wood = Hex("C07C50"), steel = Hex("A0ACD0");
 
+    /// <summary>The floor of a cave may fall away before a stem: so deep below it that one still goes on.</summary>
+    private const float Root = 6;
+
     private static void Cap(Sculptor s, Vector3 middle, float radius, Colour cap, Colour light, float leans = 0)
     {
         s.Place = Matrix4x4.CreateScale(radius) * Matrix4x4.CreateRotationZ(leans) * Matrix4x4.CreateTranslation(middle);
@@ -17,13 +20,16 @@ public static class Hermitage
     /// <summary>Widens at its foot and below its cap, and wears the ring that is left of its veil.</summary>
     private static void Stem(Sculptor s, Vector3 foot, float tall, float radius, float bend)
     {
-        var path = new Vector3[8];
+        const int parts = 9;
+        float Height(float t) => t == 0 ? -Root : tall * MathF.Pow(MathF.Max(0, t * parts - 1) / (parts - 1), 1.7f);
+        var path = new Vector3[parts + 1];
         for (var i = 0; i < path.Length; i++)
         {
-            var t = i / (path.Length - 1f);
-            path[i] = foot + new Vector3(bend * MathF.Sin(t * MathF.PI), -3 + (tall + 3) * t, 0);
+            var height = Height(i / (float)parts);
+            path[i] = foot + new Vector3(bend * MathF.Sin(MathF.Max(0, height / tall) * MathF.PI), height, 0);
         }
-        s.Tube(path, 10, t => radius * (1.7f - 1.9f * t + 1.3f * t * t), static t => Lerp(shade, skin, t) * ((int)MathF.Round(t * 7) % 2 == 0 ? 1 : 0.86f));
+        s.Tube(path, 10, t => radius * (0.95f + 1.2f * MathF.Exp(-1.4f * MathF.Max(0, Height(t))) + 0.2f * t * t),
+            static t => Lerp(shade, skin, t) * ((int)MathF.Round(t * parts) % 2 == 0 ? 1 : 0.86f));
     }
 
     /// <summary>Three in a group, 9 high.</summary>
@@ -39,16 +45,18 @@ public static class Hermitage
         return s;
     }
 
-    /// <summary>They grow out of an upright rock like shelves: half of each lies in it. 12 wide.</summary>
+    /// <summary>They grow to the right out of an upright rock, in which their stems begin: 10 wide.</summary>
     public static Sculptor Shelves(Colour cap, Colour light)
     {
         var s = new Sculptor { IsFarBehind = true };
-        Cap(s, Vector3.Zero, 5.6f, cap, light, 0.1f);
-        Cap(s, new(0.6f, -3.6f, -1), 3.6f, cap, light, -0.12f);
-        Cap(s, new(-0.4f, 3.4f, 0.4f), 3.2f, cap, light, 0.05f);
-        // Whoever looks from below would see through the middle, where others have their stem.
-        foreach (var (x, y, z, size) in ((float, float, float, float)[])[(0, 0, 0, 5.6f), (0.6f, -3.6f, -1, 3.6f), (-0.4f, 3.4f, 0.4f, 3.2f)])
-            s.Ball(new(x, y + 0.06f * size, z), 0.16f * size, 4, cap * 0.6f);
+        foreach (var (x, y, z, size, leans) in ((float, float, float, float, float)[])
+            [(2.6f, 0, 0, 5, 0.1f), (2, -5, -0.6f, 3.4f, -0.12f), (1.4f, 4, 0.4f, 2.8f, 0.05f)])
+        {
+            Vector3 At(float aside, float down) => new(x - aside * size, y - down * size, z);
+            s.Tube([new(-5, y - 0.72f * size, z), At(0.75f, 0.7f), At(0.3f, 0.55f), At(0.06f, 0.3f), At(0, -0.05f)], 9,
+                t => size * (0.24f - 0.1f * t), static t => Lerp(shade, skin, 0.3f + 0.7f * t));
+            Cap(s, new(x, y, z), size, cap, light, leans);
+        }
         return s;
     }
 

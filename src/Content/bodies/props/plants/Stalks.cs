@@ -48,18 +48,40 @@ public static class Stalks
             s.Place = Matrix4x4.CreateRotationY(i * 2.2f);
             s.Tube([new(0.04f, -0.1f, 0), new(0.02f, high * 0.5f, 0), new(0.16f, high * 0.85f, 0), new(0.4f, high, 0), new(0.6f, high - 0.12f, 0)], 3,
                 static t => 0.055f - 0.035f * t, t => Colour.Lerp(stem, light, 0.5f * t * t));
-            // A bell that opens towards its light, with a drop in its mouth.
-            s.Place = Matrix4x4.CreateTranslation(0.62f, high - 0.12f, 0) * s.Place;
-            (float Wide, float Up)[] bell = [(0.03f, 0.02f), (0.15f, -0.07f), (0.19f, -0.25f), (0.16f, -0.37f), (0.27f, -0.5f)];
-            s.NewSurface();
-            s.Sheet(bell.Length, 7, (r, c) =>
-            {
-                var (sin, cos) = MathF.SinCos(c * MathF.PI / 3);
-                var tone = Colour.Lerp(stem * 1.3f, r > 2 ? Colour.Lerp(light, Colour.White, 0.5f).WithAlpha(light.A) : light, r / 3f);
-                return (new Vector3(bell[r].Wide * cos, bell[r].Up + (r == 4 && c % 2 == 0 ? 0.07f : 0), -bell[r].Wide * sin), tone * (c % 2 == 0 ? 1 : 0.72f));
-            });
-            s.Spike(new(0, -0.36f, 0), new(0, -0.68f, 0), Vector3.UnitX, 0.08f, 0.08f, Colour.Lerp(light, Colour.White, 0.8f), light);
+            Bell(s, new Vector3(0.62f, high - 0.12f, 0), stem, light);
         }
         return s.Sway(static p => p.Y * 0.6f);
+    }
+    /// <summary>
+    /// The same plant where it hangs from rock, which begins at 0. Its root goes up into that, and all that hangs keeps to the front, where there is
+    /// water.
+    /// </summary>
+    public static Sculptor HangingLanterns(Colour stem, Colour light)
+    {
+        var s = new Sculptor();
+        for (var i = 0; i < 3; i++)
+        {
+            var (far, low) = (0.34f + 0.1f * i, -0.5f - 0.42f * i);
+            s.Place = Matrix4x4.CreateRotationY(MathF.PI / 2 + (i switch { 0 => 1.25f, 1 => -1.1f, _ => 0.15f }));
+            s.Tube([new(0, 0.32f, 0), new(0.03f, -0.04f, 0), new(0.7f * far, 0.3f * low, 0), new(far, 0.7f * low, 0), new(far, low, 0)], 3,
+                static t => 0.055f - 0.035f * t, t => Colour.Lerp(stem, light, 0.5f * t * t));
+            Bell(s, new Vector3(far, low, 0), stem, light);
+        }
+        return s.Sway(static p => MathF.Max(0, -p.Y) * 0.6f);
+    }
+
+    /// <summary>It opens downwards, with a drop of light in its mouth.</summary>
+    private static void Bell(Sculptor s, Vector3 at, Colour stem, Colour light)
+    {
+        s.Place = Matrix4x4.CreateTranslation(at) * s.Place;
+        (float Wide, float Up)[] bell = [(0.03f, 0.02f), (0.15f, -0.07f), (0.19f, -0.25f), (0.16f, -0.37f), (0.27f, -0.5f)];
+        s.NewSurface();
+        s.Sheet(bell.Length, 7, (r, c) =>
+        {
+            var (sin, cos) = MathF.SinCos(c * MathF.PI / 3);
+            var tone = Colour.Lerp(stem * 1.3f, r > 2 ? Colour.Lerp(light, Colour.White, 0.5f).WithAlpha(light.A) : light, r / 3f);
+            return (new Vector3(bell[r].Wide * cos, bell[r].Up + (r == 4 && c % 2 == 0 ? 0.07f : 0), -bell[r].Wide * sin), tone * (c % 2 == 0 ? 1 : 0.72f));
+        });
+        s.Spike(new(0, -0.36f, 0), new(0, -0.68f, 0), Vector3.UnitX, 0.08f, 0.08f, Colour.Lerp(light, Colour.White, 0.8f), light);
     }
 }

@@ -3,6 +3,12 @@ public class AISnowman : AI
 {
     private const float ShortestFlight = 0.1f;
 
+    /// <summary>
+    /// Each snowball pushes the shark back and leaves it numb, and one that lies on the ice would never reach the water. So he lets that one alone for
+    /// so many seconds more.
+    /// </summary>
+    private const float SecondsOfMercy = 2;
+
     [Stored] public float m_spotPlayerDistance = 2, m_attackRangeY = 2;
     [Stored] public Thing m_snowBallPrefab = null!, m_snowmanHand = null!;
 
@@ -11,7 +17,7 @@ public class AISnowman : AI
 
     private SnowManAnimControl m_animControl = null!;
     private bool m_dying, m_laserStunned, m_frozen, m_vortexStunned, m_hasSpottedPlayer;
-    private float m_laserStunTime, m_frozenTime, m_vortexStunTime;
+    private float m_laserStunTime, m_frozenTime, m_vortexStunTime, mercy;
 
     /// <summary>His first child marks his foot. Without ground below him he stays as high as he was put.</summary>
     protected override void FirstFrame()
@@ -36,6 +42,7 @@ public class AISnowman : AI
     private void UpdateAnimation(ZELK.Player shark)
     {
         var way = shark.position - Thing.Position;
+        mercy = shark is { IsIced: true, isBeached: true } ? SecondsOfMercy : mercy - Clock.Delta;
         switch (m_animControl.state)
         {
             case AnimControl.State.idle when !m_hasSpottedPlayer && way.Length() < m_spotPlayerDistance && shark.CanBeAttacked():
@@ -44,7 +51,7 @@ public class AISnowman : AI
                 break;
             case AnimControl.State.turn:
             case AnimControl.State.attack when m_animControl.isFinished:
-                if (!shark.CanBeAttacked() || MathF.Abs(way.Y) >= m_attackRangeY) m_animControl.PlaySearchForPlayer();
+                if (mercy > 0 || !shark.CanBeAttacked() || MathF.Abs(way.Y) >= m_attackRangeY) m_animControl.PlaySearchForPlayer();
                 else if (way.X < 0) m_animControl.PlayThrowSnowBallLeft();
                 else m_animControl.PlayThrowSnowBallRight();
                 break;

@@ -63,7 +63,7 @@ public sealed partial class CrossWallsAbility
     }
 
     /// <summary>Weak walls reach into the rock around them: behind one may be more rock, in which nothing is touched.</summary>
-    private static bool IsInWater(Vector3 place, Vector3 here) => FindRock(FindRock(place, here) ?? here, place) == null;
+    internal static bool IsInWater(Vector3 place, Vector3 here) => FindRock(FindRock(place, here) ?? here, place) == null;
 
     /// <summary>The first surface of rock on the way that is seen from outside.</summary>
     private static Vector3? FindRock(Vector3 from, Vector3 to)
