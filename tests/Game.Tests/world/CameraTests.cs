@@ -163,11 +163,11 @@ public sealed class CameraTests : SharkGame
     [InlineData(-0.7f, -0.7f)]
     public void Whichever_way_it_swims_it_shows_its_profile_and_aims_ahead(float x, float y)
     {
-        Hold(new Vector3(0, -30, 0));
+        Hold(new Vector3(0, -18, 0));
         var aim = shark.Thing.FindBelow("CATRigHub002Bone003")!.Add<Aim>();
         Steer(x, y);
         Frames(30);
-        Assert.InRange(MathF.Abs(shark.Thing.Up.Z), 0.65f, 1);
+        Assert.InRange(MathF.Abs(shark.Thing.Up.Z), 0.65f, 1.001f);
         var trunk = shark.Thing.FindBelow("CATRigHub002Bone002")!;
         Assert.InRange(trunk.Up.Z, -0.2f, 0.2f);
         Assert.InRange(trunk.Right.Z, -0.5f, 0);

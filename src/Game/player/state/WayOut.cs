@@ -11,6 +11,9 @@ internal sealed class WayOut(Player shark)
     private const float SecondsBetweenLooks = 1;
     private const int LooksUntilSure = 3;
 
+    /// <summary>Nobody swims so far between two looks: who is there all the same was put there, and that place is as good as any.</summary>
+    private const float Farthest = 60;
+
     private Vector3? lastOpen;
     private float untilNextLook;
     private int looksInRock;
@@ -27,7 +30,7 @@ internal sealed class WayOut(Player shark)
             looksInRock = 0;
             return;
         }
-        if (lastOpen is not { } open || IsInTheOpen(open))
+        if (lastOpen is not { } open || looksInRock == 0 && Vector3.Distance(open, shark.position) > Farthest || IsInTheOpen(open))
         {
             (lastOpen, looksInRock) = (shark.position, 0);
             return;

@@ -14,11 +14,11 @@ public sealed class FlatGlowTests : PowerGame
     [InlineData(SharkType.hammerheadEvolved, true)]
     public void Flat_lights_of_a_power_face_the_player_whichever_way_the_shark_swims(SharkType type, bool rushes = false)
     {
-        var shark = SwimWithHud(type, y: -30);
+        var shark = SwimWithHud(type, 1150, -30);
         if (rushes) StartRush(shark);
         foreach (var way in new[] { Vector3.UnitX, Vector3.UnitY, -Vector3.UnitX, -Vector3.UnitY })
         {
-            shark.Thing.Teleport(new Vector3(0, -30, 0), shark.Thing.Rotation);
+            shark.Thing.Teleport(new Vector3(1150, -30, 0), shark.Thing.Rotation);
             Steer(way.X, way.Y);
             Seconds(1);
             if (!rushes) FirePower();

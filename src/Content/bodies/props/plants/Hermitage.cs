@@ -45,16 +45,16 @@ public static class Hermitage
         return s;
     }
 
-    /// <summary>They grow to the right out of an upright rock, in which their stems begin: 10 wide.</summary>
+    /// <summary>They grow to the right out of an upright rock, in which their stems begin: 10 wide. Turned round, they grow to the left.</summary>
     public static Sculptor Shelves(Colour cap, Colour light)
     {
-        var s = new Sculptor { IsFarBehind = true };
+        var s = new Sculptor();
         foreach (var (x, y, z, size, leans) in ((float, float, float, float, float)[])
             [(2.6f, 0, 0, 5, 0.1f), (2, -5, -0.6f, 3.4f, -0.12f), (1.4f, 4, 0.4f, 2.8f, 0.05f)])
         {
             Vector3 At(float aside, float down) => new(x - aside * size, y - down * size, z);
-            s.Tube([new(-5, y - 0.72f * size, z), At(0.75f, 0.7f), At(0.3f, 0.55f), At(0.06f, 0.3f), At(0, -0.05f)], 9,
-                t => size * (0.24f - 0.1f * t), static t => Lerp(shade, skin, 0.3f + 0.7f * t));
+            s.Tube([new(-8, y - 0.72f * size, z), At(0.75f, 0.7f), At(0.3f, 0.55f), At(0.06f, 0.3f), At(0, -0.05f)], 9,
+                t => t > 0 ? size * (0.24f - 0.1f * t) : 0, static t => Lerp(shade, skin, 0.3f + 0.7f * t));
             Cap(s, new(x, y, z), size, cap, light, leans);
         }
         return s;

@@ -37,8 +37,8 @@ public static class Minerals
             var (x, z, tall, thick, leans, back) = beams[i];
             s.Place = Matrix4x4.CreateRotationY(i * 1.3f) * Matrix4x4.CreateRotationZ(leans) * Matrix4x4.CreateRotationX(back)
                 * Matrix4x4.CreateTranslation(x, 0, z);
-            // Clear at the tip, dark where it grows out of the rock.
-            s.Cut([(0, tall), (0.82f * thick, tall - 1.7f * thick), (thick, 0.35f * tall), (0.9f * thick, -3)], 6, i + 3, 0.08f,
+            // Clear at the tip, dark where it grows out of the rock. Its lower end is one too, and never looks sawn off.
+            s.Cut([(0, tall), (0.82f * thick, tall - 1.7f * thick), (thick, 0.35f * tall), (0.9f * thick, -3), (0, -3 - 1.7f * thick)], 6, i + 3, 0.08f,
                 (r, c) => Lerp(low, high, r == 0 ? 0.75f + c % 2 * 0.25f : (r == 1 ? 0.42f : 0.12f) + c % 3 * 0.16f));
         }
         s.Place = Matrix4x4.Identity;

@@ -44,6 +44,8 @@ public static class Machines
         }
         for (var i = 0; i < Windows; i++) s.Ball(PlaceOfWindow(i), new Vector3(0.8f, 0.8f, 0.3f), 5, 10, _ => steel);
         foreach (var at in lamps) s.Drum(at - new Vector3(1.4f, 0, 0), at, 0.6f, steel);
+        // One stands on the roof.
+        foreach (var x in (float[])[0.4f, 1.2f]) s.Rod(new(x, 6.5f, -1.9f), new(x, 5, -1.6f), 0.16f, steel);
         return s;
     }
 
