@@ -34,6 +34,10 @@ internal sealed partial class Planting
     /// <summary>The room of all that lies or grows in the cut rock.</summary>
     private readonly List<(Vector2 At, Vector2 Half)> buried = [];
 
+    /// <summary>Nobody is to see the same skeleton twice in one picture.</summary>
+    private const float TwinsApart = 45;
+    private readonly List<(string Prop, Vector2 At)> found = [];
+
     /// <summary>The finds of a garden, in turn.</summary>
     private void Embed(Garden garden)
     {
@@ -79,7 +83,10 @@ internal sealed partial class Planting
 
     private void Embed(Garden garden, Vector2 soil, Layer layer, ref int next)
     {
-        var (prop, away) = (garden.buried[next++ % garden.buried.Length], land.AwayAt(soil));
+        string Next(ref int next) => garden.buried[next++ % garden.buried.Length];
+        var (prop, away) = (Next(ref next), land.AwayAt(soil));
+        for (var i = 1; i < garden.buried.Length && found.Exists(other => other.Prop == prop && Vector2.Distance(other.At, soil) < TwinsApart); i++)
+            prop = Next(ref next);
         // It lies as the ground on which it once sank.
         var tilt = Between(-0.2f, 0.2f) + (MathF.Abs(away.Y) < SteepBed ? 0 : 0.8f * MathF.Atan(-away.X / away.Y));
         var size = MathF.Min(Between(0.9f, 1.3f), layer.Highest / (2 * HalfOf(prop).Y));
@@ -133,6 +140,7 @@ internal sealed partial class Planting
     {
         var (mesh, half) = (Bodies.PropMesh(prop), HalfOf(prop) * size);
         if (!Claim(at, half, tilt)) return;
+        found.Add((prop, at));
         var pose = Matrix4x4.CreateTranslation(-(mesh.High + mesh.Low).XY().XY0() / 2) * Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(tilt)
             * Matrix4x4.CreateTranslation(at.XY0());
         // Without the dark around it, it would seem to lie on the stone and not in it.

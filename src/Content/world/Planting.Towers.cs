@@ -22,6 +22,9 @@ internal sealed partial class Planting
     /// <summary>Towers of a row pass behind the sights that have a shelf of their own, and bridges do not cross them.</summary>
     private const float SightHeight = 14, RoomBesideSight = 3, BehindSights = 37, ShelfDepth = 0.55f;
 
+    /// <summary>So much further back is the axis of a tower with a radius of 1 that several sights share, or it would stand in the lower ones.</summary>
+    private const float BehindSight = 1.4f;
+
     private const int ShelfPlants = 6;
 
     /// <summary>On a step of a shelf with a radius of 1.</summary>
@@ -212,8 +215,9 @@ internal sealed partial class Planting
         // Several sights share one tower, which passes behind them: each with its own would be a fence.
         var shelves = sights.FindAll(sight => sight.x[0] == mark.x[0]);
         if (shelves.Exists(sight => sight.y[0] > mark.y[0])) return;
-        if (shelves.Count > 1) top.Z += ShelfDepth * mark.rock;
-        Pile(line, top - new Vector3(0, mark.rock * 0.3f, 0), MathF.Min(FloorAt(top.X, top.Z).Y, land.FloorEdge(top.X).Y), 1.6f + mark.rock * 0.14f);
+        var slim = 1.6f + mark.rock * 0.14f;
+        if (shelves.Count > 1) top.Z += ShelfDepth * mark.rock + BehindSight * slim;
+        Pile(line, top - new Vector3(0, mark.rock * 0.3f, 0), MathF.Min(FloorAt(top.X, top.Z).Y, land.FloorEdge(top.X).Y), slim);
     }
 
     /// <summary>Who comes from below would see nothing but the dark side of a shelf: lanterns hang there.</summary>
