@@ -66,6 +66,7 @@ internal sealed partial class Planting
                 var x = float.Lerp(mark.x[0], mark.x[^1], share);
                 var pose = PoseOf(mark, prop, x);
                 if (mark.drifts && !Drift(prop, ref pose)) continue;
+                if (mark.count > 1 && mark.on == Landmark.Place.floor && IsTaken(prop, pose)) continue;
                 if (mark.on == Landmark.Place.roof && Props.IsIce(prop)) FollowRoof(prop, x, ref pose);
                 if (prop.StartsWith(Pillar)) Span(x, ref pose);
                 if (prop == "fire-mountain") Bury(pose);
@@ -97,7 +98,11 @@ internal sealed partial class Planting
                 var room = View.BoxOf(pose, mesh.Low, mesh.High);
                 if (room.Size.Y > Large) large.Add(room);
                 if (mark.on == Landmark.Place.floor && room.Size.X > Large && !IsHead(prop)) ClearStones(room);
-                if (mark.on is Landmark.Place.floor or Landmark.Place.cave && Array.Exists(closed, prop.StartsWith)) ClearInside(mesh, pose);
+                if (Array.Exists(closed, prop.StartsWith))
+                {
+                    ClearInside(mesh, pose);
+                    if (mark.on == Landmark.Place.floor) standing.Add(room);
+                }
                 if (mark.on is Landmark.Place.floor or Landmark.Place.cave && room.Size.Y > Large && !Array.Exists(caps, prop.StartsWith))
                     ClearCaps(mesh, pose);
                 // Of a mushroom in a knoll one would see half a cap, and no stem.
@@ -249,8 +254,19 @@ internal sealed partial class Planting
     }
 
     /// <summary>Nothing grows inside these, or it would come out through their deck, shell or face; and what does grow.</summary>
-    private static readonly string[] closed = ["great-pearl", "idol", "lost-submarine", "steamer", "galleon", "junk", "aeroplane", "temple", "guard"],
+    private static readonly string[] closed = ["great-pearl", "idol", "lost-submarine", "steamer", "galleon", "junk", "aeroplane", "temple", "guard", "hatchling"],
         growing = ["branches", "fingers", "tubes", "brain", "fan-", "table", "anemone", "kelp", "grass", "reef-head", "crystals", "lanterns", "mushroom"];
+
+    /// <summary>The room of those on the sea floor.</summary>
+    private readonly List<Bounds> standing = [];
+
+    /// <summary>Whether something large would stand in another one.</summary>
+    private bool IsTaken(string prop, in Matrix4x4 pose)
+    {
+        var (low, high) = (Bodies.PropMesh(prop).Low, Bodies.PropMesh(prop).High);
+        var room = View.BoxOf(pose, low, high);
+        return room.Size.Y > Large && standing.Exists(other => other.Overlaps(room));
+    }
 
     private void ClearInside(Mesh mesh, in Matrix4x4 pose)
     {

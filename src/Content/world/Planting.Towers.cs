@@ -25,6 +25,10 @@ internal sealed partial class Planting
     /// <summary>So much further back is the axis of a tower with a radius of 1 that several sights share, or it would stand in the lower ones.</summary>
     private const float BehindSight = 1.4f;
 
+    /// <summary>Nearer to the axis of a tower with a radius of 1 its stones begin, in which none of these may stand.</summary>
+    private const float InTower = 1.1f;
+    private static readonly string[] swallowed = ["giant-kelp", "column", "grove-"];
+
     private const int ShelfPlants = 6;
 
     /// <summary>On a step of a shelf with a radius of 1.</summary>
@@ -136,6 +140,9 @@ internal sealed partial class Planting
 
     private readonly List<Vector2> beacons = [];
 
+    /// <summary>Where their feet are (X and Z), and how wide.</summary>
+    private readonly List<Vector3> towers = [];
+
     private readonly List<Landmark> sights =
         DataFile.Records<Landmark>("world/landmarks.json").FindAll(mark => mark.stands != "" && mark.area == land.Map.name);
 
@@ -156,6 +163,10 @@ internal sealed partial class Planting
             if (FarGround.IsMouth(land, x)) top.Z = MathF.Max(top.Z, BehindMouths);
             var size = Among(line.size);
             if (mountains.Exists(mountain => Covers(mountain, top, RoomAboveMountain))) continue;
+            // It passes behind what lies on the floor, such as a wreck.
+            foreach (var room in standing)
+                if (room.Overlaps(new Bounds(new Vector3(top.X - size, room.Low.Y, top.Z - size), new Vector3(top.X + size, room.High.Y, top.Z + size))))
+                    top.Z = room.High.Z + 1.5f * BeforeRibs * size;
             // The chain of a buoy goes on in the ground, as much as the buoy rises for an eye below the water.
             isAfloat = line.drums[0] == "chain";
             if (isAfloat)
@@ -171,6 +182,14 @@ internal sealed partial class Planting
             if (before is { } other) Bridge(line, other, top, foot);
             before = top;
         }
+    }
+
+    /// <summary>Takes away what would come out of a tower that was raised where it stands.</summary>
+    private void ClearInTowers()
+    {
+        foreach (var patch in patches.Values)
+            patch.RemoveAll(thing => Array.Exists(swallowed, thing.Mesh.Name.StartsWith)
+                && towers.Exists(tower => Vector2.Distance(new(tower.X, tower.Y), new(thing.Pose.M41, thing.Pose.M43)) < InTower * tower.Z));
     }
 
     /// <summary>Lower ones round the first, as weed grows from one patch of stones: evenly spread they would be a fence.</summary>
@@ -318,6 +337,7 @@ internal sealed partial class Planting
         if (IsCrag(line)) { RaiseCrag(line, top, foot, slim); return; }
         var nextLedge = top.Y - line.ledges * Between(0.3f, 1);
         stones.Add(new Vector3(top.X, top.Z, slim * (1 + line.taper)));
+        if (Props.IsStone(line.drums[0])) towers.Add(stones[^1]);
         var lowest = top.Y;
         for (var y = top.Y; y > foot - slim; lowest = y)
         {
@@ -405,6 +425,7 @@ internal sealed partial class Planting
         // Over deep ground it is a larger mountain, not a needle.
         var wide = MathF.Max(slim * (1.2f + line.taper), high / Cliffs.HeightOfCrag / MostStretched);
         stones.Add(new Vector3(top.X, top.Z, wide));
+        towers.Add(stones[^1]);
         large.Add(new Bounds(new Vector3(top.X - wide, foot, top.Z - wide), top + new Vector3(wide, 0, wide)));
         // Its ribs stand out furthest at the foot.
         var deep = MathF.Max(high, top.Y - RootOf(line, top, MostBeside * wide));

@@ -100,6 +100,7 @@ internal sealed partial class Planting(Land land)
         work.PlaceLandmarks(root, drifting: true);
         foreach (var vista in DataFile.Records<Vista>("world/vistas.json")) if (vista.area == area) work.Overlook(vista);
         work.ThickenTips();
+        work.ClearInTowers();
         work.ClearCutCaps();
         work.ClearPiercedCaps();
         work.ClearLights();
