@@ -19,7 +19,7 @@ public sealed class Trappings : Component
     }
 
     private const float PatchWidth = 24, GarlandWidth = 12, Behind = 8, Sag = 0.16f, SizeOfBuoy = 0.45f, Shallowest = -6;
-    private const int HangingOfGarland = 3, TriesToStand = 24;
+    private const int HangingOfGarland = 3, TriesToStand = 12;
 
     /// <summary>All of it has something of the water's colour, so that only what can be eaten is bright.</summary>
     private const float Paleness = 0.2f;
@@ -34,6 +34,9 @@ public sealed class Trappings : Component
 
     private readonly List<Member> patch = [];
     private List<Perches> rocks = [];
+
+    /// <summary>What stands on the floor already: its place (X and Z), and how wide it is.</summary>
+    private readonly List<Vector3> others = [];
 
     /// <summary>Where the last string of lamps ends.</summary>
     private float moored = float.MinValue;
@@ -119,6 +122,8 @@ public sealed class Trappings : Component
             if (MathF.Max(fall, rise) > Level * (box.High.Y - box.Low.Y) * size) continue;
             foot.Y -= fall;
             if (foot.Y > Shallowest || !rocks.TrueForAll(all => all.IsFree(foot.X, foot.Z, box.High.X * size))) continue;
+            if (others.Exists(other => Vector2.Distance(new(other.X, other.Y), new(foot.X, foot.Z)) < other.Z + half)) continue;
+            others.Add(new Vector3(foot.X, foot.Z, half));
             Put(prop, foot - new Vector3(0, box.Low.Y * 0.9f * size, 0), new Vector3(size));
             return;
         }

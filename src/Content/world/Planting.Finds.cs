@@ -19,6 +19,9 @@ internal sealed partial class Planting
     /// <summary>They lie so far apart, and have so much stone on all sides: where there is less, they lie up to so much deeper.</summary>
     private const float FindsEvery = 16, StoneAround = 0.4f, MostDeeper = 1.5f;
 
+    /// <summary>No find is quite round.</summary>
+    private const float WithCorners = 1.15f;
+
     /// <summary>It follows the edge above it, unless less than this of its direction is upwards.</summary>
     private const float SteepBed = 0.6f;
 
@@ -121,7 +124,7 @@ internal sealed partial class Planting
         for (var i = 0; i < 12; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12);
-            if (land.OpenAt(at + Vector2.Transform(half * new Vector2(cos, sin), Matrix3x2.CreateRotation(tilt))) > -StoneAround) return false;
+            if (land.OpenAt(at + Vector2.Transform(WithCorners * half * new Vector2(cos, sin), Matrix3x2.CreateRotation(tilt))) > -StoneAround) return false;
         }
         return true;
     }

@@ -97,7 +97,11 @@ internal sealed partial class Planting
                 if (prop == "fire-mountain") PlantMountain(mesh, pose);
                 var room = View.BoxOf(pose, mesh.Low, mesh.High);
                 if (room.Size.Y > Large) large.Add(room);
-                if (mark.on == Landmark.Place.floor && room.Size.X > Large && !IsHead(prop)) ClearStones(room);
+                if (mark.on == Landmark.Place.floor && room.Size.X > Large && !IsHead(prop))
+                {
+                    ClearStones(room);
+                    stones.Add(new Vector3(room.Centre.X, room.Centre.Z, MathF.Max(room.Extents.X, room.Extents.Z)));
+                }
                 if (Array.Exists(closed, prop.StartsWith))
                 {
                     ClearInside(mesh, pose);

@@ -59,7 +59,7 @@ internal sealed partial class Planting
     private const float MostStretched = 1.6f, RoomAboveMountain = 6;
 
     /// <summary>No tower makes way for a mountain so far that it would stand right behind the play.</summary>
-    private const float NearestTower = 16;
+    private const float NearestTower = 16, FarthestTower = 56;
 
     /// <summary>Behind the mouth of a cave the ground falls towards the play. On that bank a tower would seem to hang above the gorge.</summary>
     private const float BehindMouths = 46;
@@ -163,10 +163,11 @@ internal sealed partial class Planting
             if (FarGround.IsMouth(land, x)) top.Z = MathF.Max(top.Z, BehindMouths);
             var size = Among(line.size);
             if (mountains.Exists(mountain => Covers(mountain, top, RoomAboveMountain))) continue;
-            // It passes behind what lies on the floor, such as a wreck.
+            // It passes behind what lies on the floor, such as a wreck, unless that lies far behind itself.
             foreach (var room in standing)
                 if (room.Overlaps(new Bounds(new Vector3(top.X - size, room.Low.Y, top.Z - size), new Vector3(top.X + size, room.High.Y, top.Z + size))))
                     top.Z = room.High.Z + 1.5f * BeforeRibs * size;
+            if (top.Z > FarthestTower) continue;
             // The chain of a buoy goes on in the ground, as much as the buoy rises for an eye below the water.
             isAfloat = line.drums[0] == "chain";
             if (isAfloat)

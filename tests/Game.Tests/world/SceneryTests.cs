@@ -585,6 +585,26 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
+    public void No_tower_of_stone_stands_in_a_wreck_a_temple_or_a_statue()
+    {
+        string[] sights = ["galleon", "junk", "steamer", "temple", "fallen-temple", "idol", "guard", "drowned-house"], towers = ["stack", "crag"];
+        Run("reef");
+        var all = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray()).ToList();
+        var stones = all.FindAll(member => Array.Exists(towers, member.Mesh.Name.StartsWith));
+        var (count, pierced) = (0, new List<string>());
+        foreach (var (mesh, _, pose) in all.FindAll(member => Array.Exists(sights, member.Mesh.Name.StartsWith) && member.Pose.M42 < -15))
+        {
+            count++;
+            // Near its axis a tower is solid.
+            var points = Array.ConvertAll(mesh.Points, point => Vector3.Transform(point, pose));
+            if (stones.Exists(stone => View.BoxOf(stone.Pose, stone.Mesh.Low, stone.Mesh.High) is var box && Array.Exists(points, point =>
+                point.Y > box.Low.Y && point.Y < box.High.Y && Vector2.Distance(new(point.X, point.Z), new(stone.Pose.M41, stone.Pose.M43)) < stone.Pose.M11 / 2)))
+                pierced.Add($"{mesh.Name} at {pose.Translation}");
+        }
+        Assert.True(count > 25 && pierced.Count == 0, $"Of {count} these are pierced: " + string.Join("; ", pierced));
+    }
+
+    [Fact]
     public void Weed_and_boulders_end_well_below_the_surface()
     {
         Run("reef");

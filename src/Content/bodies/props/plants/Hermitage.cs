@@ -58,7 +58,7 @@ public static class Hermitage
         {
             Vector3 At(float aside, float down) => new(x - aside * size, y - down * size, z);
             s.Tube([new(-8, y - 1.1f * size, z), At(0.95f, 0.8f), At(0.4f, 0.6f), At(0.08f, 0.3f), At(0, -0.05f)], 9,
-                t => size * (0.24f - 0.1f * t), static t => Lerp(shade, skin, 0.3f + 0.7f * t));
+                t => size * (0.12f + 0.26f * (1 - t) * (1 - t)), static t => Lerp(shade, skin, 0.3f + 0.7f * t));
             Cap(s, new(x, y, z), size, cap, light, leans);
         }
         return s;
