@@ -350,7 +350,7 @@ public sealed class SceneryTests : WorldGame
     }
 
     /// <summary>Its triangles, by the place along the sea at which they begin.</summary>
-    private static ILookup<int, (Vector3 A, Vector3 B, Vector3 C)> Ground(params string[] meshes) => World.FindAll<MeshView>(withInactive: true)
+    internal static ILookup<int, (Vector3 A, Vector3 B, Vector3 C)> Ground(params string[] meshes) => World.FindAll<MeshView>(withInactive: true)
         .Where(view => meshes.Contains(view.Mesh?.Name))
         .SelectMany(static view => TrianglesOf(view.Mesh!)).ToLookup(static corners => (int)MathF.Floor(corners.A.X));
 
@@ -361,7 +361,7 @@ public sealed class SceneryTests : WorldGame
     }
 
     /// <summary>The height of a triangle above or below a point; null if it lies beside it.</summary>
-    private static float? HeightOver(Vector3 point, (Vector3 A, Vector3 B, Vector3 C) corners)
+    internal static float? HeightOver(Vector3 point, (Vector3 A, Vector3 B, Vector3 C) corners)
     {
         var (a, b, c) = corners;
         var area = (b.X - a.X) * (c.Z - a.Z) - (c.X - a.X) * (b.Z - a.Z);
