@@ -113,6 +113,8 @@ public sealed class Trappings : Component
         for (var i = 0; i < TriesToStand; i++)
         {
             var (x, behind) = (left + Between(0, PatchWidth), Between(6, 34));
+            // On the bank behind the mouth of a cave it would hang, or be buried.
+            if (FarGround.IsMouth(SeaMap.Land, x)) continue;
             var size = (Between(1.8f, 5) + behind * 0.08f) / MathF.Max(box.High.X - box.Low.X, box.High.Y - box.Low.Y);
             var (shore, edge, half) = (Shore.Of(SeaMap.Land), SeaMap.Land.FloorEdge(x), box.High.X * size);
             var foot = shore.Behind(edge, behind);

@@ -140,8 +140,8 @@ internal sealed partial class Planting
 
     private readonly List<Vector2> beacons = [];
 
-    /// <summary>Where their feet are (X and Z), and how wide.</summary>
-    private readonly List<Vector3> towers = [];
+    /// <summary>Where they end, and how wide they are at their feet.</summary>
+    private readonly List<(Vector3 Top, float Wide)> towers = [];
 
     private readonly List<Landmark> sights =
         DataFile.Records<Landmark>("world/landmarks.json").FindAll(mark => mark.stands != "" && mark.area == land.Map.name);
@@ -190,7 +190,8 @@ internal sealed partial class Planting
     {
         foreach (var patch in patches.Values)
             patch.RemoveAll(thing => Array.Exists(swallowed, thing.Mesh.Name.StartsWith)
-                && towers.Exists(tower => Vector2.Distance(new(tower.X, tower.Y), new(thing.Pose.M41, thing.Pose.M43)) < InTower * tower.Z));
+                && towers.Exists(tower => thing.Pose.M42 < tower.Top.Y
+                    && Vector3.Distance(tower.Top, thing.Pose.Translation with { Y = tower.Top.Y }) < InTower * tower.Wide));
     }
 
     /// <summary>Lower ones round the first, as weed grows from one patch of stones: evenly spread they would be a fence.</summary>
@@ -338,7 +339,7 @@ internal sealed partial class Planting
         if (IsCrag(line)) { RaiseCrag(line, top, foot, slim); return; }
         var nextLedge = top.Y - line.ledges * Between(0.3f, 1);
         stones.Add(new Vector3(top.X, top.Z, slim * (1 + line.taper)));
-        if (Props.IsStone(line.drums[0])) towers.Add(stones[^1]);
+        if (Props.IsStone(line.drums[0])) towers.Add((top, stones[^1].Z));
         var lowest = top.Y;
         for (var y = top.Y; y > foot - slim; lowest = y)
         {
@@ -426,7 +427,7 @@ internal sealed partial class Planting
         // Over deep ground it is a larger mountain, not a needle.
         var wide = MathF.Max(slim * (1.2f + line.taper), high / Cliffs.HeightOfCrag / MostStretched);
         stones.Add(new Vector3(top.X, top.Z, wide));
-        towers.Add(stones[^1]);
+        towers.Add((top, wide));
         large.Add(new Bounds(new Vector3(top.X - wide, foot, top.Z - wide), top + new Vector3(wide, 0, wide)));
         // Its ribs stand out furthest at the foot.
         var deep = MathF.Max(high, top.Y - RootOf(line, top, MostBeside * wide));

@@ -597,9 +597,13 @@ public sealed class SceneryTests : WorldGame
             count++;
             // Near its axis a tower is solid.
             var points = Array.ConvertAll(mesh.Points, point => Vector3.Transform(point, pose));
-            if (stones.Exists(stone => View.BoxOf(stone.Pose, stone.Mesh.Low, stone.Mesh.High) is var box && Array.Exists(points, point =>
-                point.Y > box.Low.Y && point.Y < box.High.Y && Vector2.Distance(new(point.X, point.Z), new(stone.Pose.M41, stone.Pose.M43)) < stone.Pose.M11 / 2)))
-                pierced.Add($"{mesh.Name} at {pose.Translation}");
+            bool IsWithin(CrowdView.Member stone)
+            {
+                var (box, axis) = (View.BoxOf(stone.Pose, stone.Mesh.Low, stone.Mesh.High), stone.Pose.Translation);
+                return Array.Exists(points, point => point.Y > box.Low.Y && point.Y < box.High.Y
+                    && Vector3.Distance(point, axis with { Y = point.Y }) < stone.Pose.M11 / 2);
+            }
+            if (stones.Exists(IsWithin)) pierced.Add($"{mesh.Name} at {pose.Translation}");
         }
         Assert.True(count > 25 && pierced.Count == 0, $"Of {count} these are pierced: " + string.Join("; ", pierced));
     }

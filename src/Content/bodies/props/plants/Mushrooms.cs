@@ -28,8 +28,8 @@ public static class Mushrooms
     {
         var (row, column) = (Math.Max(1, Array.FindIndex(rows, end => end >= down)), MathF.Floor(turn * around));
         var (across, along) = (turn * around - column, Maths.Between(rows[row - 1], rows[row], down));
-        Vector3 At(int r, float c) => OnDome(c / around, rows[r], ruffles);
-        return Vector3.Lerp(Vector3.Lerp(At(row - 1, column), At(row - 1, column + 1), across), Vector3.Lerp(At(row, column), At(row, column + 1), across), along);
+        Vector3 At(int r) => Vector3.Lerp(OnDome(column / around, rows[r], ruffles), OnDome((column + 1) / around, rows[r], ruffles), across);
+        return Vector3.Lerp(At(row - 1), At(row), along);
     }
 
     /// <summary>A soft round patch that swells out of the cap. Its edge lies in the skin: seen from the side, it would hover.</summary>
