@@ -323,6 +323,9 @@ internal sealed partial class Planting
         var (z, size, turn) = (Among(mark.z), Among(mark.size), Among(mark.turn));
         var isWide = mark.on == Landmark.Place.floor ? Props.IsStone(prop) || IsCrystal(prop) : mark.on == Landmark.Place.water && prop.StartsWith("ice");
         if (isWide) z = MathF.Max(z, NearestFor(prop, size, turn));
+        // Right behind the cut rock: further back one sees the slant of the roof, and what reaches up there would seem to end before it.
+        if (mark.on is Landmark.Place.vault or Landmark.Place.hall)
+            z -= View.BoxOf(Posed(Vector3.Zero, size, turn * Maths.ToRadians), Bodies.PropMesh(prop).Low, Bodies.PropMesh(prop).High).Low.Z;
         var at = mark.on switch
         {
             Landmark.Place.water => new Vector3(x, 0, z),

@@ -10,7 +10,7 @@ internal sealed partial class Planting
     private static readonly (string Prop, float Below, float Size)[] onTips =
     [
         ("rock3", 1, 0.8f), ("branches-purple", 1.7f, 1.8f), ("rock2", 2.3f, 1), ("fan-pink", 3.2f, 1.5f), ("rock1", 3.7f, 0.9f),
-        ("tubes-teal", 4.6f, 1.2f), ("rock3", 5, 0.7f),
+        ("rock3", 5, 0.7f),
     ];
 
     /// <summary>The hue of the cut rock before it.</summary>

@@ -489,7 +489,7 @@ internal sealed partial class Planting(Land land)
     /// <summary>It is of the rock from which it has grown, and has the light of that.</summary>
     private Material Dripstone => Bodies.Once("dripstone of " + land.Map.name, () => Bodies.Stone.OwnCopy()
         .Set("_Color", land.Map.isClosed ? (land.Map.ToneAt(land.Map.from).Rock * 1.9f) with { A = 1 } : dripstone)
-        .Set("_Left", Colour.Hex("40C8D8") * 0.28f).Set("_Right", Colour.Hex("8058F0") * 0.36f));
+        .Set("_Stones", new Vector4(2.4f, 2.4f, 0, 0)).Set("_Left", Colour.Hex("40C8D8") * 0.12f).Set("_Right", Colour.Hex("8058F0") * 0.2f));
 
     private void Add(string prop, float glow, in Matrix4x4 pose)
     {
