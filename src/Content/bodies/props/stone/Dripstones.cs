@@ -5,7 +5,7 @@ namespace SharkTide.Content.bodies.props.stone;
 /// <summary>What water has left in a cave, drop by drop. It stands; turned over, it hangs.</summary>
 public static class Dripstones
 {
-    private static readonly Colour tip = Hex("F0E4E0"), foot = Hex("A89CB8"), root = Hex("4C5070");
+    private static readonly Colour tip = Hex("F0E4E0"), foot = Hex("A89CB8"), root = Hex("1C2038");
 
     /// <summary>It goes on so deep in the rock that it comes out of a slanted or rough roof on every side.</summary>
     private const float Foot = -3;
@@ -13,9 +13,7 @@ public static class Dripstones
     /// <summary>Its front is upright, so that its root comes no nearer to the player than its tip.</summary>
     private const float Back = 0.8f;
 
-    /// <summary>Pale at its tip, and as dark as the rock where it comes out of that.</summary>
-    private static Colour Tone(float down, float chance) =>
-        Lerp(Lerp(tip, foot, Maths.Clamp01(2 * down)), root, Maths.Clamp01(2.5f * down - 1)) * (0.85f + 0.25f * chance);
+    private static Colour Tone(float down, float chance) => Lerp(tip, foot, Maths.Clamp01(2 * down)) * (0.85f + 0.25f * chance);
 
     /// <summary>One tall cone, and smaller ones that have grown into it.</summary>
     public static Sculptor Cluster(int seed)
@@ -26,9 +24,11 @@ public static class Dripstones
             var (sin, cos) = MathF.SinCos(i * 2.2f + seed);
             var (high, away) = i == 0 ? (4.6f, 0) : (1.2f + 1.9f * Contour.Noise(seed * 7 + i), 0.6f + 0.2f * i);
             var at = new Vector3(cos, 0, 0.4f * sin) * away;
-            Cliffs.Raise(s, new Cliffs.Column(at with { Y = high }, new Vector3(at.X, Foot, at.Z + Back), 0.12f, i == 0 ? 1.45f : 1, 7, i == 0 ? 7 : 5,
+            Cliffs.Raise(s, new Cliffs.Column(at with { Y = high }, new Vector3(at.X, Foot, at.Z + Back), 0.12f, i == 0 ? 1.45f : 1, 7, i == 0 ? 9 : 7,
                 seed * 20 + i), Tone);
         }
+        // Where it comes out of the rock it lies in the shade of that. As light as its tip, it would seem to be cut off there.
+        s.Shade(static (at, colour) => Lerp(colour, root, Maths.Between(1.4f, 0.1f, at.Y)));
         return s;
     }
 
