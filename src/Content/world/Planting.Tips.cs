@@ -17,7 +17,7 @@ internal sealed partial class Planting
     private static readonly Colour stoneOfTips = new(0.80f, 0.78f, 1.16f), lavaOfTips = new(0.95f, 0.5f, 0.92f), lightOfTips = Colour.Hex("304060");
 
     /// <summary>Stones and plants stick so deep in it, for a size of 1.</summary>
-    private const float StoneInTip = 0.35f, PlantInTip = 0.1f;
+    private const float StoneInTip = 0.65f, PlantInTip = 0.1f;
 
     private void ThickenTips()
     {

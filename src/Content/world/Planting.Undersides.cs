@@ -5,16 +5,13 @@ internal sealed partial class Planting
 {
     /// <summary>How many metres apart their tufts are, how many hang in one, and how deep their foot is in the rock, for a size of 1.</summary>
     private const float TuftsBelow = 7, FootInRock = 0.12f;
+    private const int InHangingTuft = 3;
 
     /// <summary>Over a foot there must be so much rock, for a size of 1: from the thin end of an island things would dangle into the open water.</summary>
     private const float RockAbove = 1.2f, LeastRock = 0.75f;
 
-    /// <summary>Crystals are as long as they are large: they would reach down before the caps of mushrooms, and seem to stab them.</summary>
-    private const float HangingCrystal = 0.45f;
-    private const int InHangingTuft = 3;
-
-    /// <summary>These hold on to a face, or would be pipes that come out of it.</summary>
-    private static readonly string[] neverHanging = ["starfish", "rock", Pipe];
+    /// <summary>These hold on to a face, would be pipes that come out of it, or seem to stab what stands below.</summary>
+    private static readonly string[] neverHanging = ["starfish", "rock", Pipe, "crystals"];
 
     private void HangBelow(Garden garden)
     {
@@ -30,7 +27,6 @@ internal sealed partial class Planting
             for (var i = 0; i < InHangingTuft; i++)
             {
                 var (size, aside) = (garden.size * (i == 0 ? Between(1.7f, 2.3f) : Between(0.8f, 1.4f)), i == 0 ? 0 : Between(-1.8f, 1.8f) * garden.size);
-                if (IsCrystal(plant)) size *= HangingCrystal;
                 if (UndersideAt(x + aside) is not { } edge || land.OpenAt(edge + new Vector2(0, RockAbove * size)) > -LeastRock * size) continue;
                 var at = shore.Behind(edge, NearestFor(plant, size) + Between(0, 1.2f));
                 isSpare = i > 1;

@@ -94,7 +94,7 @@ public sealed class SceneryTests : WorldGame
         Run("reef");
         var seas = Array.ConvertAll(["MainMap", "Arctic", "AlienWorld", "CrabCave", "VolcanoIsland", "Titanic"], Land.Of);
         var hanging = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray()).Where(static thing =>
-            thing.Pose.M22 < -0.7f * SizeOf(thing) && (thing.Mesh.Name.StartsWith("dripstone") || thing.Mesh.Name.StartsWith("crystals"))).ToList();
+            thing.Pose.M22 < -0.7f * SizeOf(thing) && (thing.Mesh.Name.StartsWith("dripstone") || thing.Mesh.Name.StartsWith("anemone"))).ToList();
         Assert.True(hanging.Count > 40);
         foreach (var (mesh, look, pose) in hanging)
         {
@@ -103,6 +103,8 @@ public sealed class SceneryTests : WorldGame
             // Further back the roof lies lower than its edge.
             var isNear = pose.M43 < 4;
             Assert.True(!isNear || land.OpenAt(pose.Translation.XY() + new Vector2(0, size)) < -0.4f * size, $"{mesh.Name} dangles at {pose.Translation}");
+            // Soft corals may swing before it.
+            if (mesh.Name.StartsWith("anemone")) continue;
             Assert.True(mesh.Points.Min(point => Vector3.Transform(point, pose).Z) > 0, $"{mesh.Name} pierces the cut at {pose.Translation}");
         }
     }
