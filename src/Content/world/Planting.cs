@@ -40,8 +40,8 @@ internal sealed partial class Planting(Land land)
     private const float LowEnough = 1.3f, HalfOfShark = 0.5f;
 
     /// <summary>
-    /// What shines far behind on a dark slope seems to hang in the water, and a boulder there shows its upright side and seems cut off:
-    /// both need ground as level as this.
+    /// What shines far behind on a dark slope seems to hang in the water, and a boulder or a splinter of ice there shows its upright side and seems
+    /// cut off: both need ground as level as this.
     /// </summary>
     private const float LevelGround = 0.8f, SteepHill = 0.3f;
 
@@ -320,7 +320,8 @@ internal sealed partial class Planting(Land land)
                 isSpare = i % 3 != 0;
                 var pose = Standing(at, size);
                 if (Array.Exists(land.Map.edges, edge => MathF.Abs(edge - at.X) < EndCliff)) continue;
-                if (garden.glow < Shining && !Props.IsStone(prop) || FallOfHill(at, 1) < SteepHill) Root(prop, garden.glow, pose, size, at.XY());
+                var isPlant = !Props.IsStone(prop) && !Props.IsIce(prop);
+                if (garden.glow < Shining && isPlant || FallOfHill(at, 1) < SteepHill) Root(prop, garden.glow, pose, size, at.XY());
             }
             isSpare = false;
         }

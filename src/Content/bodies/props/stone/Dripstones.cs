@@ -42,8 +42,8 @@ public static class Dripstones
     public static Sculptor Pillar(int seed)
     {
         var s = new Sculptor { Worn = 0.6f };
-        void Grow(Vector3 top, Vector3 foot, float slim, float wide, int beds, int step) =>
-            Cliffs.Raise(s, new Cliffs.Column(top, foot, slim, wide, 8, beds, seed * 20 + step, 0.2f), static (down, chance) => Tone(0.35f + 0.4f * down, chance));
+        void Grow(Vector3 top, Vector3 foot, float slim, float wide, int beds, int step) => Cliffs.Raise(s,
+            new Cliffs.Column(top, foot, slim, wide, 8, beds, seed * 20 + step, 0.2f), static (down, chance) => Tone(0.35f + 0.4f * down, chance));
         Grow(new(0.3f, HalfOfPillar, 0), new(0, -HalfOfPillar, 0), 1.15f, 1.8f, 9, 11);
         Grow(new(-1, -2.5f, -0.3f), new(-1.3f, -HalfOfPillar, -0.3f), 0.3f, 1, 4, 12);
         s.Place = Matrix4x4.CreateRotationZ(MathF.PI);
