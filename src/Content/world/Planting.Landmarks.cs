@@ -29,6 +29,9 @@ internal sealed partial class Planting
 
     private const float MostSlanted = 1.5f;
 
+    /// <summary>From a roof that faces down less than this nothing hangs: it would lie against a wall like a dagger.</summary>
+    private const float SteepestVault = 0.72f;
+
     /// <summary>How far one of these reaches for a size of 1.</summary>
     private const string Pillar = "dripstone-pillar";
     private const float WidestPillar = 2;
@@ -61,6 +64,7 @@ internal sealed partial class Planting
                 var prop = mark.row ? mark.things[i % mark.things.Length] : Pick(mark.things);
                 var x = float.Lerp(mark.x[0], mark.x[^1], share);
                 var pose = PoseOf(mark, prop, x);
+                if (mark.on == Landmark.Place.vault && -land.AwayAt(RoofAbove(LowestCaveAt(x), 0).XY()).Y < SteepestVault) continue;
                 if (mark.drifts && !Drift(prop, ref pose)) continue;
                 if (mark.on == Landmark.Place.roof && Props.IsIce(prop)) FollowRoof(prop, x, ref pose);
                 if (prop.StartsWith(Pillar)) Span(x, ref pose);

@@ -45,10 +45,9 @@ public static class Dripstones
         void Grow(Vector3 top, Vector3 foot, float slim, float wide, int beds, int step) => Cliffs.Raise(s,
             new Cliffs.Column(top, foot, slim, wide, 8, beds, seed * 20 + step, 0.2f), static (down, chance) => Tone(0.35f + 0.4f * down, chance));
         Grow(new(0.3f, HalfOfPillar, 0), new(0, -HalfOfPillar, 0), 1.15f, 1.8f, 9, 11);
-        Grow(new(-1, -2.5f, -0.3f), new(-1.3f, -HalfOfPillar, -0.3f), 0.3f, 1, 4, 12);
         s.Place = Matrix4x4.CreateRotationZ(MathF.PI);
-        Grow(new(-0.7f, -0.5f, -0.3f), new(-0.9f, -HalfOfPillar, -0.2f), 0.25f, 1.1f, 6, 13);
-        Grow(new(0.8f, -3, -0.2f), new(0.9f, -HalfOfPillar, -0.1f), 0.2f, 1, 4, 14);
+        Grow(new(-0.7f, -0.5f, -0.3f), new(-0.9f, -HalfOfPillar, -0.2f), 0.25f, 1.1f, 6, 12);
+        Grow(new(0.8f, -3, -0.2f), new(0.9f, -HalfOfPillar, -0.1f), 0.2f, 1, 4, 13);
         s.Place = Matrix4x4.Identity;
         return s;
     }
