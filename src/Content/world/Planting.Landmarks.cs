@@ -33,6 +33,9 @@ internal sealed partial class Planting
     private const int CoralsAtStem = 4;
     private const float FootOfStem = 0.5f;
 
+    /// <summary>From a roof that faces down less than this nothing hangs: it would lie against a wall like a dagger.</summary>
+    private const float SteepestVault = 0.72f;
+
     /// <summary>How far one of these reaches for a size of 1.</summary>
     private const string Pillar = "dripstone-pillar";
     private const float WidestPillar = 2;
@@ -65,6 +68,7 @@ internal sealed partial class Planting
                 var prop = mark.row ? mark.things[i % mark.things.Length] : Pick(mark.things);
                 var x = float.Lerp(mark.x[0], mark.x[^1], share);
                 var pose = PoseOf(mark, prop, x);
+                if (mark.on == Landmark.Place.vault && -land.AwayAt(RoofAbove(LowestCaveAt(x), 0).XY()).Y < SteepestVault) continue;
                 if (mark.drifts && !Drift(prop, ref pose)) continue;
                 if (mark.count > 1 && mark.on == Landmark.Place.floor && IsTaken(prop, pose)) continue;
                 if (mark.on == Landmark.Place.roof && Props.IsIce(prop)) FollowRoof(prop, x, ref pose);
@@ -384,6 +388,9 @@ internal sealed partial class Planting
         var (z, size, turn) = (Among(mark.z), Among(mark.size), Among(mark.turn));
         var isWide = mark.on == Landmark.Place.floor ? Props.IsStone(prop) || IsCrystal(prop) : mark.on == Landmark.Place.water && prop.StartsWith("ice");
         if (isWide) z = MathF.Max(z, NearestFor(prop, size, turn));
+        // Right behind the cut rock: further back one sees the slant of the roof, and what reaches up there would seem to end before it.
+        if (mark.on is Landmark.Place.vault or Landmark.Place.hall)
+            z -= View.BoxOf(Posed(Vector3.Zero, size, turn * Maths.ToRadians), Bodies.PropMesh(prop).Low, Bodies.PropMesh(prop).High).Low.Z;
         var at = mark.on switch
         {
             Landmark.Place.water => new Vector3(x, 0, z),

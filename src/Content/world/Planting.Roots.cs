@@ -92,8 +92,7 @@ internal sealed partial class Planting
         var at = rises < SteepestShade ? ground : pose.Translation + up * (Vector3.Dot(ground - pose.Translation, normal) / rises);
         // A boulder of which only the top is seen has a small shade.
         var seen = Math.Clamp(1 - (ground.Y - pose.M42) / (mesh.High.Y * size), 0.1f, 1);
-        // Light comes through ice down to its foot.
-        if (!Props.IsIce(mesh.Name) && ShadeAt(at, normal, wide * size * MathF.Sqrt(seen)) is { } shade) shades[(mesh, pose)] = shade;
+        if (ShadeAt(at, normal, wide * size * MathF.Sqrt(seen)) is { } shade) shades[(mesh, pose)] = shade;
     }
 
     private Member? ShadeAt(Vector3 at, Vector3 normal, float wide)

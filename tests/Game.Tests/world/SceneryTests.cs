@@ -89,6 +89,29 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
+    public void What_hangs_from_a_roof_has_rock_above_it_and_stays_behind_the_cut()
+    {
+        Run("reef");
+        var seas = Array.ConvertAll(["MainMap", "Arctic", "AlienWorld", "CrabCave", "VolcanoIsland", "Titanic"], Land.Of);
+        var hanging = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray()).Where(static thing =>
+            thing.Pose.M22 < -0.7f * SizeOf(thing) && (thing.Mesh.Name.StartsWith("dripstone") || thing.Mesh.Name.StartsWith("anemone"))).ToList();
+        Assert.True(hanging.Count > 40);
+        foreach (var (mesh, look, pose) in hanging)
+        {
+            var size = SizeOf(new(mesh, look, pose));
+            var land = Array.Find(seas, sea => pose.M41 > sea.Left && pose.M41 < sea.Left + sea.Columns)!;
+            // Further back the roof lies lower than its edge.
+            var isNear = pose.M43 < 4;
+            Assert.True(!isNear || land.OpenAt(pose.Translation.XY() + new Vector2(0, size)) < -0.4f * size, $"{mesh.Name} dangles at {pose.Translation}");
+            // Soft corals may swing before it.
+            if (mesh.Name.StartsWith("anemone")) continue;
+            Assert.True(mesh.Points.Min(point => Vector3.Transform(point, pose).Z) > 0, $"{mesh.Name} pierces the cut at {pose.Translation}");
+        }
+    }
+
+    private static float SizeOf(in CrowdView.Member thing) => new Vector3(thing.Pose.M21, thing.Pose.M22, thing.Pose.M23).Length();
+
+    [Fact]
     public void Whoever_arrives_in_a_far_sea_has_food_close_by()
     {
         Run("mako");
