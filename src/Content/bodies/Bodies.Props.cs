@@ -109,7 +109,7 @@ public static partial class Bodies
     /// <summary>The same around what lies in the cut rock: that comes late, and would cover it.</summary>
     public static Material ShadeInRock => Once("shade in rock", static () =>
     {
-        var shade = ShadeLook.OwnCopy().Keyword("EVEN").Set("_Color", new Colour(0.12f, 0.12f, 0.2f, 0.8f));
+        var shade = ShadeLook.OwnCopy().Keyword("EVEN").Set("_Color", new Colour(0.2f, 0.25f, 0.38f, 0.52f));
         shade.Queue = 2615;
         return shade;
     });
