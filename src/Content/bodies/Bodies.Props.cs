@@ -47,7 +47,7 @@ public static partial class Bodies
         Once("lantern look", static () => new Material("shoal", "lanterns").Set("_Size", new Vector4(19, 3.4f, 5, 1)).Set("_Drifts", 1));
 
     public static Material SwarmLook =>
-        Once("swarm look", static () => new Material("shoal", "swarm").Set("_Size", new Vector4(4.5f, 4, 3, 0)).Set("_Drifts", 1));
+        Once("swarm look", static () => new Material("shoal", "swarm").Set("_Size", new Vector4(4.5f, 2.8f, 2.5f, 0)).Set("_Drifts", 1));
 
     /// <summary>The look of a prop, with a light of its own if it has any.</summary>
     public static Material PropLook(string name, float glow = 0)

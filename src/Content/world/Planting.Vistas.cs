@@ -20,7 +20,7 @@ internal sealed partial class Planting
     private const float NearestStream = 17;
 
     /// <summary>So far apart they are, and so far behind the play: in a hall where its walls are half lost in the haze, and at its mouth right before them.</summary>
-    private const float SwarmsEvery = 20, SwarmsLie = 8, SwarmsLieAtMouth = 4.5f;
+    private const float SwarmsEvery = 14, SwarmsLie = 8, SwarmsLieAtMouth = 4.5f;
 
     private void Overlook(Vista vista)
     {
@@ -67,8 +67,9 @@ internal sealed partial class Planting
                 for (var along = SwarmsEvery / 2; along < way.Length(); along += SwarmsEvery)
                 {
                     var at = from + way * (along / way.Length());
-                    if (land.Buried(at) < 0) continue;
-                    Add(Shoals.Swarm(), Bodies.SwarmLook, Posed(new Vector3(at, float.Lerp(SwarmsLieAtMouth, SwarmsLie, land.HallAt(at))), 1, 0));
+                    var place = new Vector3(at, float.Lerp(SwarmsLieAtMouth, SwarmsLie, land.HallAt(at)));
+                    if (land.Buried(at) < 0 || large.Exists(it => it.Overlaps(new Bounds(place - Shoals.SwarmRoom, place + Shoals.SwarmRoom)))) continue;
+                    Add(Shoals.Swarm(), Bodies.SwarmLook, Posed(place, 1, 0));
                 }
             }
         isSpare = false;

@@ -77,8 +77,8 @@ void move() {
     // A wall right behind the play is a quiet backdrop: it lies in the shade of the water, and beams fall through that.
     float quiet = 0.62 * (1.0 - smoothstep(0.40, 0.80, n.y)) * clamp(-0.1 * coords.z - 0.3, 0.0, 1.0) * (1.0 - smoothstep(26.0, 50.0, place.z));
     float beam = smoothstep(0.48, 0.72, textureLod(noise, vec2((place.x + 0.5 * place.y) * 0.013, 0.004 * eye.w), 0.0).b);
-    vec3 shade = haze.rgb * mix(vec3(0.34, 0.36, 0.44), vec3(0.95, 1.10, 1.05), beam);
-    quiet *= 1.0 - 0.35 * beam;
+    vec3 shade = haze.rgb * mix(vec3(0.34, 0.36, 0.44), vec3(1.25, 1.50, 1.40), beam);
+    quiet *= 1.0 - 0.30 * beam;
 #ifdef STEEP
     // Pillars are what one looks at.
     quiet *= 0.45;

@@ -28,7 +28,10 @@ public static class Shoals
     public static Mesh Lanterns() => Bodies.Once("string of jellyfish", static () => Jellyfish("string of jellyfish", 24, StreamRoom + Vector3.One));
 
     /// <summary>A few in the narrow room of a cave.</summary>
-    public static Mesh Swarm() => Bodies.Once("swarm of jellyfish", static () => Jellyfish("swarm of jellyfish", 14, new Vector3(6)));
+    public static Mesh Swarm() => Bodies.Once("swarm of jellyfish", static () => Jellyfish("swarm of jellyfish", 14, SwarmRoom + Vector3.One));
+
+    /// <summary>Half of the room that a swarm takes.</summary>
+    public static readonly Vector3 SwarmRoom = new(4.5f, 3.6f, 2.5f);
 
     private static Mesh Jellyfish(string name, int count, Vector3 room)
     {
