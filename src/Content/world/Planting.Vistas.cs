@@ -20,7 +20,7 @@ internal sealed partial class Planting
     private const float NearestStream = 17;
 
     /// <summary>So far apart they are, and so far behind the play: in a hall where its walls are half lost in the haze, and at its mouth right before them.</summary>
-    private const float SwarmsEvery = 14, SwarmsLie = 8, SwarmsLieAtMouth = 4.5f;
+    private const float SwarmsEvery = 14, StepOfSwarm = 2, SwarmsLie = 8, SwarmsLieAtMouth = 4.5f;
 
     private void Overlook(Vista vista)
     {
@@ -61,17 +61,22 @@ internal sealed partial class Planting
     {
         isSpare = true;
         foreach (var cave in land.Map.caves)
+        {
+            var last = new Vector2(float.MaxValue);
             for (var i = 1; i < cave.line.Length; i++)
             {
                 var (from, way) = (cave.line[i - 1], cave.line[i] - cave.line[i - 1]);
-                for (var along = SwarmsEvery / 2; along < way.Length(); along += SwarmsEvery)
+                for (var along = 0f; along < way.Length(); along += StepOfSwarm)
                 {
                     var at = from + way * (along / way.Length());
+                    if (Vector2.Distance(at, last) < SwarmsEvery || land.Buried(at) < 0) continue;
                     var place = new Vector3(at, float.Lerp(SwarmsLieAtMouth, SwarmsLie, land.HallAt(at)));
-                    if (land.Buried(at) < 0 || large.Exists(it => it.Overlaps(new Bounds(place - Shoals.SwarmRoom, place + Shoals.SwarmRoom)))) continue;
+                    if (large.Exists(it => it.Overlaps(new Bounds(place - Shoals.SwarmRoom, place + Shoals.SwarmRoom)))) continue;
                     Add(Shoals.Swarm(), Bodies.SwarmLook, Posed(place, 1, 0));
+                    last = at;
                 }
             }
+        }
         isSpare = false;
     }
 
