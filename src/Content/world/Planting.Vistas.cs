@@ -19,7 +19,9 @@ internal sealed partial class Planting
 
     private const float NearestStream = 17;
 
-    /// <summary>So far apart they are, and so far behind the play: in a hall where its walls are half lost in the haze, and at its mouth right before them.</summary>
+    /// <summary>
+    /// Swarms are so far apart, and so far behind the play: in a hall where its walls are half lost in the haze, and at its mouth right before them.
+    /// </summary>
     private const float SwarmsEvery = 14, StepOfSwarm = 2, SwarmsLie = 8, SwarmsLieAtMouth = 4.5f;
 
     private void Overlook(Vista vista)
