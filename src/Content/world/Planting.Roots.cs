@@ -231,7 +231,7 @@ internal sealed partial class Planting
     }
 
     /// <summary>What is too wide to sink follows the ground with its lower half.</summary>
-    private Mesh Drape(string prop, in Matrix4x4 pose)
+    private static Mesh Drape(string prop, in Matrix4x4 pose, Func<float, float, Vector3> ground)
     {
         var usual = Bodies.PropMesh(prop);
         var mesh = new Mesh
@@ -243,7 +243,7 @@ internal sealed partial class Planting
         foreach (ref var point in mesh.Points.AsSpan())
         {
             var at = Vector3.Transform(point, pose);
-            var rise = (FloorAt(at.X, MathF.Max(at.Z, 0)).Y - FloorAt(foot.X, foot.Z).Y) / size;
+            var rise = (ground(at.X, MathF.Max(at.Z, 0)).Y - ground(foot.X, foot.Z).Y) / size;
             // Where the ground rises much, more of it gives way: what is low would come out above what is high, and turn the cap of a mushroom inside out.
             var bends = MathF.Max(0.6f * usual.High.Y, GentleBend * MathF.Abs(rise));
             point.Y += rise * (1 - Maths.SmoothStep(0, 1, Maths.Between(0, bends, point.Y)));

@@ -101,6 +101,7 @@ internal sealed partial class Planting(Land land)
         foreach (var vista in DataFile.Records<Vista>("world/vistas.json")) if (vista.area == area) work.Overlook(vista);
         work.FillHalls();
         work.ThickenTips();
+        work.ClearInTowers();
         work.ClearCutCaps();
         work.ClearPiercedCaps();
         work.ClearLights();
