@@ -48,6 +48,9 @@ public static partial class Bodies
     public static Material LanternLook =>
         Once("lantern look", static () => new Material("shoal", "lanterns").Set("_Size", new Vector4(19, 3.4f, 5, 1)).Set("_Drifts", 1));
 
+    public static Material SwarmLook =>
+        Once("swarm look", static () => new Material("shoal", "swarm").Set("_Size", new Vector4(4.5f, 2.8f, 2.5f, 0)).Set("_Drifts", 1));
+
     /// <summary>The look of a prop, with a light of its own if it has any.</summary>
     public static Material PropLook(string name, float glow = 0)
     {
@@ -104,6 +107,14 @@ public static partial class Bodies
     });
 
     public static Material ShadeLook => Once("shade look", static () => new Material("shade", "shade").Set("_Color", new Colour(0.32f, 0.32f, 0.44f, 0.7f)));
+
+    /// <summary>The same around what lies in the cut rock: that comes late, and would cover it.</summary>
+    public static Material ShadeInRock => Once("shade in rock", static () =>
+    {
+        var shade = ShadeLook.OwnCopy().Keyword("EVEN").Set("_Color", new Colour(0.2f, 0.25f, 0.38f, 0.52f));
+        shade.Queue = 2615;
+        return shade;
+    });
 
     public static Material HaloLook(Colour light) => Once("halo " + light, () =>
         new Material("glow", "halo").Set("_MainTex", Soft).Set("_Color", light));

@@ -31,8 +31,8 @@ internal sealed partial class Planting
     private const float LightInRock = 0.16f;
     private static readonly string[] shining = ["vein", "machine"];
 
-    /// <summary>The dark around a find reaches so far into the stone. It lies so far back that one sees it before the cut, but behind the find.</summary>
-    private const float DarkAround = 0.8f, BehindFind = 0.96f;
+    /// <summary>The dark around a find reaches so far into the stone. It lies right before the cut, and so behind the find.</summary>
+    private const float DarkAround = 0.7f, OnCut = -0.02f;
 
     /// <summary>The room of all that lies or grows in the cut rock.</summary>
     private readonly List<(Vector2 At, Vector2 Half)> buried = [];
@@ -151,7 +151,7 @@ internal sealed partial class Planting
         Add(prop, Array.Exists(shining, prop.StartsWith) ? LightInRock : 0, pose);
     }
 
-    private static Member DarkInStone(Vector2 at, Vector2 half, float tilt) => new(Bodies.Shade, Bodies.ShadeLook,
+    private static Member DarkInStone(Vector2 at, Vector2 half, float tilt) => new(Bodies.Shade, Bodies.ShadeInRock,
         Matrix4x4.CreateScale(half.X, 1, half.Y) * Matrix4x4.CreateRotationX(-MathF.PI / 2) * Matrix4x4.CreateRotationZ(tilt)
-        * Matrix4x4.CreateTranslation(new Vector3(at, BehindFind)));
+        * Matrix4x4.CreateTranslation(new Vector3(at, OnCut)));
 }

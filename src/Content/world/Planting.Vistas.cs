@@ -19,6 +19,11 @@ internal sealed partial class Planting
 
     private const float NearestStream = 17;
 
+    /// <summary>
+    /// Swarms are so far apart, and so far behind the play: in a hall where its walls are half lost in the haze, and at its mouth right before them.
+    /// </summary>
+    private const float SwarmsEvery = 14, StepOfSwarm = 2, SwarmsLie = 8, SwarmsLieAtMouth = 4.5f;
+
     private void Overlook(Vista vista)
     {
         random = new Random(Sowing.SeedOf(vista.things[0]) + (int)vista.from);
@@ -51,6 +56,30 @@ internal sealed partial class Planting
         var bank = Bodies.PropMesh(thing);
         (bank.SeenFromBelow, bank.Low.Y) = (Vistas.SeenFromBelow, -Vistas.Dissolved);
         Add(bank, Bodies.VistaLook, Matrix4x4.CreateScale(side, 1, 1) * Matrix4x4.CreateTranslation(at));
+    }
+
+    /// <summary>Jellyfish that drift in caves, where there would be nothing but coloured haze and dark stone.</summary>
+    private void FillHalls()
+    {
+        isSpare = true;
+        foreach (var cave in land.Map.caves)
+        {
+            var last = new Vector2(float.MaxValue);
+            for (var i = 1; i < cave.line.Length; i++)
+            {
+                var (from, way) = (cave.line[i - 1], cave.line[i] - cave.line[i - 1]);
+                for (var along = 0f; along < way.Length(); along += StepOfSwarm)
+                {
+                    var at = from + way * (along / way.Length());
+                    if (Vector2.Distance(at, last) < SwarmsEvery || land.Buried(at) < 0) continue;
+                    var place = new Vector3(at, float.Lerp(SwarmsLieAtMouth, SwarmsLie, land.HallAt(at)));
+                    if (large.Exists(it => it.Overlaps(new Bounds(place - Shoals.SwarmRoom, place + Shoals.SwarmRoom)))) continue;
+                    Add(Shoals.Swarm(), Bodies.SwarmLook, Posed(place, 1, 0));
+                    last = at;
+                }
+            }
+        }
+        isSpare = false;
     }
 
     /// <summary>

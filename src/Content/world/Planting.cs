@@ -99,6 +99,7 @@ internal sealed partial class Planting(Land land)
         foreach (var line in work.skylines) work.Raise(line);
         work.PlaceLandmarks(root, drifting: true);
         foreach (var vista in DataFile.Records<Vista>("world/vistas.json")) if (vista.area == area) work.Overlook(vista);
+        work.FillHalls();
         work.ThickenTips();
         work.ClearInTowers();
         work.ClearCutCaps();
@@ -447,7 +448,9 @@ internal sealed partial class Planting(Land land)
         var (size, tilt, large) = (garden.size * Between(0.75f, 1), Between(-0.3f, 0.3f), random.Next(1, InTuft - 1));
         if (!IsInStone(middle, HalfOf("niche") * size, tilt) || !Claim(middle, HalfOf("niche") * size, tilt)) return;
         var niche = Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(tilt) * Matrix4x4.CreateTranslation(middle.XY0());
+        // Ice has melted around them.
         if (!land.Map.isSnowy) Add("niche", 0, niche);
+        else if (DarkInStone(middle, HalfOf("niche") * size * 1.3f, tilt) is var dark) Add(dark.Mesh, dark.Material, dark.Pose);
         for (var i = 0; i < InTuft; i++)
         {
             isSpare = i != large && i % 2 == 1;

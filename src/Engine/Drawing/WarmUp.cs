@@ -20,7 +20,7 @@ internal static unsafe class WarmUp
         ("water", "", Shape.Plain), ("water", "TURNING", Shape.Plain), ("picture", "", Shape.Plain),
         ("glow", "", Shape.Plain), ("shaft", "", Shape.Plain), ("energy", "", Shape.Plain), ("energy", "ROUND BEHIND", Shape.Plain),
         ("energy", "FLAMES", Shape.Plain),
-        ("plankton", "", Shape.Plain), ("vista", "", Shape.Plain), ("shade", "", Shape.Plain), ("shoal", "", Shape.Plain),
+        ("plankton", "", Shape.Plain), ("vista", "", Shape.Plain), ("shade", "", Shape.Plain), ("shade", "EVEN", Shape.Plain), ("shoal", "", Shape.Plain),
         ("giant", "", Shape.Plain),
         ("creature_Alpha", "", Shape.Plain), ("creature_Alpha", "", Shape.Bones),
         ("creature_Alpha", "", Shape.Afar), ("creature_Alpha", "", Shape.Bones | Shape.Afar),

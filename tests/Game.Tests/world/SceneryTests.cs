@@ -73,6 +73,17 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
+    public void The_dark_around_what_lies_in_the_cut_rock_is_painted_over_that_rock()
+    {
+        Run("reef");
+        var rock = World.FindAll<MeshView>(withInactive: true).Where(static view => view.Material?.Shader == "rock").Max(static view => view.Material!.Queue);
+        var upright = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
+            .Where(static member => member.Mesh.Name == "shade" && MathF.Abs(member.Pose.M22) < 0.01f).ToList();
+        Assert.True(upright.Count > 100);
+        Assert.All(upright, shade => Assert.True(shade.Material.Queue > rock && shade.Pose.M43 <= 0, $"Nobody sees the dark at {shade.Pose.Translation}"));
+    }
+
+    [Fact]
     public void What_grows_out_of_the_walls_of_caves_begins_in_the_rock()
     {
         Run("reef");

@@ -10,10 +10,10 @@ public static partial class Props
         Hewn("great-bones", Skeletons.GreatBones);
         Hewn("great-jaws", Skeletons.GreatJaws);
         Solid("fish-bones", Skeletons.FishBones);
-        Thin("ammonite", Fossils.Ammonite);
-        Thin("saurian", Fossils.Saurian);
-        Thin("old-fish", Fossils.Fish);
-        Thin("tyrant", Fossils.Tyrant);
+        Sunk("ammonite", Fossils.Ammonite);
+        Sunk("saurian", Fossils.Saurian);
+        Sunk("old-fish", Fossils.Fish);
+        Sunk("tyrant", Fossils.Tyrant);
         Thin("serpent-head", Fossils.SerpentHead);
         Thin("serpent-rib", static () => Fossils.Spool(hasRib: true));
         Thin("serpent-spool", static () => Fossils.Spool(hasRib: false));

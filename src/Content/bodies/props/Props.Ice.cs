@@ -17,8 +17,8 @@ public static partial class Props
         Ice("ice-block", Icebergs.Block);
         Ice("ice-arch", Icebergs.Arch);
         Ice("icicles", Icebergs.Icicles);
-        Thin("mammoth", Frozen.Mammoth);
-        Thin("longboat", Frozen.Longboat);
+        Sunk("mammoth", Frozen.Mammoth);
+        Sunk("longboat", Frozen.Longboat);
         Thin("frozen-air", Frozen.FrozenAir);
     }
 }

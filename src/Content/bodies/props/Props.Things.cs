@@ -16,8 +16,8 @@ public static partial class Props
         Solid("toxic-drum", Drums.ToxicDrum);
         Solid("oil-drums", Drums.OilDrums);
         Solid("oil-pipe", Drums.OilPipe);
-        Thin("jars", Finds.Jars);
-        Thin("lost-anchor", Finds.LostAnchor);
+        Sunk("jars", Finds.Jars);
+        Sunk("lost-anchor", Finds.LostAnchor);
         Thin("machine-teal", static () => Finds.Machine(Hex("40E0D0")));
         Thin("machine-pink", static () => Finds.Machine(Hex("FF70C8")));
         Solid("drill", Machines.Drill);

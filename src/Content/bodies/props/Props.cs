@@ -93,6 +93,14 @@ public static partial class Props
         return s;
     }
 
+    /// <summary>What lies in the cut rock: it is dark where the stone holds it, and round where it stands out.</summary>
+    private static void Sunk(string name, Func<Sculptor> make) => Thin(name, () =>
+    {
+        var s = make();
+        s.Shade(static (p, c) => Colour.Lerp(c * new Colour(0.25f, 0.25f, 0.34f), c, Maths.SmoothStep(0, 1, Maths.Between(0.02f, -0.14f, p.Z))).WithAlpha(c.A));
+        return s;
+    });
+
     private static void Grown(string name, Func<Sculptor> make, float high = 0.5f) => Thin(name, () => Rooted(make(), high));
 
     private static void Solid(string name, Func<Sculptor> make) => all[name] = new Prop(make, Matter.solid);

@@ -1,4 +1,5 @@
 using SharkTide.Content.bodies;
+using SharkTide.Content.player;
 using Area = AreaTransitionManager.Area;
 
 namespace SharkTide.Content.world.ways;
@@ -120,11 +121,11 @@ internal static class AreaPortals
     {
         var bolt = new Thing("Lightning", look).Add<Lightning>();
         bolt.m_line = bolt.Add<LineView>();
+        bolt.m_line.Material = PlayerEffects.SoftLight;
         (bolt.m_line.StartColour, bolt.m_line.EndColour) = (Colour.White, light.WithAlpha(0.2f));
-        bolt.m_step = 0.55f;
-        bolt.m_amplitude = 0.45f;
-        bolt.m_vibrato = 0.16f;
-        bolt.SetStartTransform(new Thing("From", look, OnRing(degrees + 15, Radius + 1.7f, -0.3f)));
+        (bolt.m_step, bolt.m_amplitude, bolt.m_vibrato, bolt.m_startW, bolt.m_endW) = (0.62f, 0.45f, 0.16f, 0.5f, 0.12f);
+        // It leaps from one of the lights, which hides where it begins.
+        bolt.SetStartTransform(new Thing("From", look, OnRing(degrees + 15, Radius + 0.3f, -0.5f)));
         bolt.SetTarget(new Thing("To", look, OnRing(degrees + 45, Radius + 6, -0.3f)));
     }
 }

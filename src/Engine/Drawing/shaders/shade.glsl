@@ -1,7 +1,9 @@
-// The soft dark below whatever stands on the ground. It is seen before that ground, the farther the deeper it is, or bumps would cut it.
+// The soft dark below whatever stands on the ground. It is seen before that ground, the farther the deeper it is, or bumps would cut it. Cut rock is EVEN.
 #include fog
+#ifndef EVEN
 #define BEHIND
 #define _Behind (-0.3 - 0.7 * min(length(vec3(row0.z, row1.z, row2.z)), 1.0))
+#endif
 #ifdef VERTEX
 #define MOVES
 void move() {

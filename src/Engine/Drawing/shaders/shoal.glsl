@@ -35,7 +35,7 @@ void move() {
     own *= mix(0.80 + 0.2 * _Drifts, 0.35 + 0.75 * max(c.g, c.b), day);
     // How much of their own colour they have, how much more while they flash, and how bright that is. Jellyfish shine, but bright fish would
     // be taken for food.
-    vec3 shine = mix(vec3(0.34, 0.16, 0.15), vec3(0.72, 0.20, 0.55), _Drifts);
+    vec3 shine = mix(vec3(0.34, 0.16, 0.15), vec3(0.72, 0.20, 0.30), _Drifts);
     c = mix(mix(c, own, shine.x + shine.y * flash), c * vec3(0.48, 0.70, 0.92) + 0.18 * own, paint.a);
     if (isHidden) place = eye.xyz;
     paint = vec4(saturated(c + (shine.z * flash * flash * flash) * sunlight.rgb * (0.4 + 0.6 * sunlight.w)), colour.a);

@@ -74,6 +74,18 @@ void move() {
     vec3 moonlit = hue * dot(body, vec3(0.30, 0.59, 0.11)) * (0.85 + 0.42 * bright);
     paint.rgb = mix(paint.rgb, moonlit / max(body, 0.01), dusk);
 #endif
+    // A wall right behind the play is a quiet backdrop: it lies in the shade of the water, and beams fall through that.
+    float quiet = 0.62 * (1.0 - smoothstep(0.40, 0.80, n.y)) * clamp(-0.1 * coords.z - 0.3, 0.0, 1.0) * (1.0 - smoothstep(26.0, 50.0, place.z));
+    float beam = smoothstep(0.48, 0.72, textureLod(noise, vec2((place.x + 0.5 * place.y) * 0.013, 0.004 * eye.w), 0.0).b);
+    vec3 shade = haze.rgb * mix(vec3(0.34, 0.36, 0.44), vec3(1.25, 1.50, 1.40), beam);
+    quiet *= 1.0 - 0.30 * beam;
+#ifdef STEEP
+    // Pillars are what one looks at.
+    quiet *= 0.45;
+#endif
+    body = mix(body, dot(body, vec3(0.30, 0.59, 0.11)) * vec3(0.80, 1.02, 1.15), 0.8 * quiet);
+    float both = 1.0 - (1.0 - haze.w) * (1.0 - quiet);
+    haze = vec4(mix(haze.rgb, shade, quiet * (1.0 - haze.w) / max(both, 0.001)), both);
     // From afar the net of light would be nothing but a flicker: there its mean brightness is left. Down a steep slope it would be drawn
     // out to streaks.
     float near = clamp(1.3 - place.z * 0.016, 0.0, 1.0);

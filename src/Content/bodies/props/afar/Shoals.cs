@@ -25,10 +25,18 @@ public static class Shoals
     public static readonly Vector3 StreamRoom = new(23, 8, 6);
 
     /// <summary>Jellyfish that drift one after the other, like a string of lanterns.</summary>
-    public static Mesh Lanterns() => Bodies.Once("string of jellyfish", static () =>
+    public static Mesh Lanterns() => Bodies.Once("string of jellyfish", static () => Jellyfish("string of jellyfish", 24, StreamRoom + Vector3.One));
+
+    /// <summary>A few in the narrow room of a cave.</summary>
+    public static Mesh Swarm() => Bodies.Once("swarm of jellyfish", static () => Jellyfish("swarm of jellyfish", 14, SwarmRoom + Vector3.One));
+
+    /// <summary>Half of the room that a swarm takes.</summary>
+    public static readonly Vector3 SwarmRoom = new(4.5f, 3.6f, 2.5f);
+
+    private static Mesh Jellyfish(string name, int count, Vector3 room)
     {
         var maker = new MeshMaker();
-        for (var i = 0; i < 24; i++)
+        for (var i = 0; i < count; i++)
         {
             var own = new Colour((i % 3 + (Contour.Noise(i * 5 + 3) + Contour.Noise(i * 11 + 4)) / 2) / 3, Contour.Noise(i * 3 + 1), Contour.Noise(i * 7 + 2));
             var size = 0.5f + 0.9f * MathF.Pow(Contour.Noise(i * 13 + 2), 2);
@@ -56,10 +64,10 @@ public static class Shoals
                 }
             }
         }
-        var mesh = maker.Build("string of jellyfish");
-        (mesh.Low, mesh.High, mesh.KeepsShape) = (-StreamRoom - Vector3.One, StreamRoom + Vector3.One, true);
+        var mesh = maker.Build(name);
+        (mesh.Low, mesh.High, mesh.KeepsShape) = (-room, room, true);
         return mesh;
-    });
+    }
 
     private static Mesh Fish(string name, int count, int schools, float least, Vector3 room)
     {
