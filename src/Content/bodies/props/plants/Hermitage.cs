@@ -45,7 +45,7 @@ public static class Hermitage
         return s;
     }
 
-    /// <summary>They grow to the right out of an upright rock, in which their stems begin: 10 wide. Turned round, they grow to the left.</summary>
+    /// <summary>They grow to the right out of an upright rock, in which their stems begin and towards which they widen: 10 wide. Turned round, they grow to the left.</summary>
     public static Sculptor Shelves(Colour cap, Colour light)
     {
         var s = new Sculptor();
@@ -53,8 +53,9 @@ public static class Hermitage
             [(2.6f, 0, 0, 5, 0.1f), (2, -5, -0.6f, 3.4f, -0.12f), (1.4f, 4, 0.4f, 2.8f, 0.05f)])
         {
             Vector3 At(float aside, float down) => new(x - aside * size, y - down * size, z);
-            s.Tube([new(-8, y - 0.72f * size, z), At(0.75f, 0.7f), At(0.3f, 0.55f), At(0.06f, 0.3f), At(0, -0.05f)], 9,
-                t => t > 0 ? size * (0.24f - 0.1f * t) : 0, static t => Lerp(shade, skin, 0.3f + 0.7f * t));
+            // As dark as the wall where it comes out of that: there one would see a sawn log.
+            s.Tube([new(-14, y - 0.8f * size, z), new(-4, y - 0.78f * size, z), At(0.75f, 0.7f), At(0.3f, 0.55f), At(0.06f, 0.3f), At(0, -0.05f)], 9,
+                t => size * (t < 0.3f ? 0.34f : 0.26f - 0.12f * t), static t => t < 0.3f ? shade * 0.3f : Lerp(shade, skin, 0.2f + 0.8f * t));
             Cap(s, new(x, y, z), size, cap, light, leans);
         }
         return s;
