@@ -23,21 +23,21 @@ internal sealed partial class Planting
         [.. DataFile.Records<Garden>("world/gardens.json").SelectMany(static garden => garden.between).Where(static prop => !prop.StartsWith("cap-"))];
 
     /// <summary>Their pieces have one root. Deep in the ground that would be hidden, and they would fall apart.</summary>
-    private static readonly string[] clusters = ["crystals-", "anemone-", "iceberg"];
+    private static readonly string[] clusters = ["crystals-", "anemone-"];
 
     /// <summary>A foot is looked at in so many directions, so deep below the height at which the thing comes out of its ground.</summary>
     private const int SidesOfFoot = 10;
     private const float BelowFoot = 0.04f, AtGround = 0.02f;
 
     /// <summary>
-    /// From so much of its height above its place a thing goes down into the ground until its foot is hidden, but no further than this. If that is
-    /// not enough it leans out with the ground, and then it becomes smaller.
+    /// A thing goes into the ground until its foot is hidden, but no further than so much of its height; those with one root begin above their place. If
+    /// that is not enough it leans out with the ground, and then it becomes smaller.
     /// </summary>
     private const float Above = 0.3f, Below = 0.35f, BelowCluster = 0.18f, StepDown = 0.05f, LeansOut = 0.75f;
     private static readonly float[] smaller = [1, 0.75f, 0.55f];
 
     /// <summary>So near to its place there must be ground. Where that faces down, only what hangs holds on to it.</summary>
-    private const float NearGround = 2.5f, Underside = -0.7f, Rises = 0.2f;
+    private const float NearGround = 2.5f, Underside = -0.7f, Rises = 0.45f;
 
     /// <summary>
     /// Where less than this of the ground's direction is upwards, round and blocky corals would be stickers on it, and of a mushroom one would see no
@@ -95,7 +95,8 @@ internal sealed partial class Planting
     {
         if (FacingAround(thing.Pose.Translation) is not { } normal) return null;
         if (normal.Y < Underside && thing.Pose.M22 > 0) return null;
-        var outwards = normal.Y < 0 && thing.Pose.M22 > 0 ? (normal with { Y = Rises }).Unit() : normal;
+        // On a wall it still reaches for the light.
+        var outwards = thing.Pose.M22 > 0 ? (normal with { Y = MathF.Max(normal.Y, 0) } + Rises * Vector3.UnitY).Unit() : normal;
         if (normal.Y > 0 && InsteadOnSteep(thing.Mesh.Name, normal.Y) is { } other)
             thing = thing with { Mesh = Bodies.PropMesh(other), Pose = other.StartsWith("fan-") ? UpWall(thing.Pose, normal) : thing.Pose };
         var (foot, isCluster) = (footprints[thing.Mesh], Array.Exists(clusters, thing.Mesh.Name.StartsWith));
@@ -106,7 +107,7 @@ internal sealed partial class Planting
             {
                 var (pose, height) = (Matrix4x4.CreateScale(size) * thing.Pose, size * up.Length() * thing.Mesh.High.Y);
                 if (leans > 0) Swing(ref pose, up.Unit(), Vector3.Lerp(up.Unit(), outwards, LeansOut).Unit());
-                for (var high = Above; high > -(isCluster ? BelowCluster : Below); high -= StepDown)
+                for (var high = isCluster ? Above : 0; high > -(isCluster ? BelowCluster : Below); high -= StepDown)
                 {
                     pose.Translation = at + normal * (high * height);
                     if (IsHidden(foot, pose)) return thing with { Pose = pose };

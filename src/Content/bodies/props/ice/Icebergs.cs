@@ -215,7 +215,7 @@ public static class Icebergs
         {
             var (turn, chance) = ((i + 0.7f * Chance(seed, i)) / 4, Chance(seed, 10 + i));
             var (foot, high) = (Contour.RoundFromFront(turn, 0.45f, -3.4f), 3.4f - 0.6f * i + 0.5f * chance);
-            Break(s, new(Contour.RoundFromFront(turn, 0.42f + 0.12f * i + 0.15f * chance, high), foot, foot, 0.6f, 0.5f, 2.2f, 5, seed * 10 + 400 + i),
+            Break(s, new(Contour.RoundFromFront(turn, 0.42f + 0.12f * i + 0.15f * chance, high), foot, foot, 0.5f, 0.55f, 2.2f, 5, seed * 10 + 400 + i),
                 (at, way) => Standing(way, 0.9f - 0.24f * at.Y));
         }
         return s;
