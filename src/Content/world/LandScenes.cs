@@ -23,7 +23,11 @@ public static class LandScenes
     public static void Prepare() => Task.Factory.StartNew(static () =>
     {
         Threads.GiveWay();
-        foreach (var area in (string[])["MainMap", "Arctic", "CrabCave", "AlienWorld", "Titanic", "VolcanoIsland", "Hyperspace"]) Made(area, hands: 1);
+        foreach (var area in (string[])["MainMap", "Arctic", "CrabCave", "AlienWorld", "Titanic", "VolcanoIsland", "Hyperspace"])
+        {
+            Made(area, hands: 1);
+            SolidRock.LandOf(area);
+        }
         foreach (var region in DataFile.RecordsBelow<SpawnRegion>("spawning")) Sowing.Places(region);
     }, TaskCreationOptions.LongRunning);
 

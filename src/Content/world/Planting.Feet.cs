@@ -91,21 +91,28 @@ internal sealed partial class Planting
     }
 
     /// <summary>The same thing where nobody sees its foot, or what grows there in its place; null if nothing can.</summary>
-    private Member? Settled(Member thing)
+    private Member? Settled(in Member thing)
     {
-        if (FacingAround(thing.Pose.Translation) is not { } normal) return null;
-        if (normal.Y < Underside && thing.Pose.M22 > 0) return null;
+        if (FacingAround(thing.Pose.Translation) is not { } normal || normal.Y < Underside && thing.Pose.M22 > 0) return null;
+        var name = thing.Mesh.Name;
+        if (normal.Y > 0 && name.StartsWith("mushroom-") && normal.Y < SteepForCap) return Settled(thing with { Mesh = Bodies.PropMesh(InsteadOfCap(name)) }, normal);
+        if (normal.Y > 0 && normal.Y < SteepForBlock && Array.Exists(blocky, name.StartsWith)) return Settled(FanAt(thing, thing.Material, normal), normal);
+        // A fan has a narrow foot, and finds a hold on rough stone.
+        return Settled(thing, normal)
+            ?? (IsCrystal(name) && HasLight(name) ? Settled(FanAt(thing, Bodies.PropLook("fan-red", LightOfCrowd), normal), normal) : null);
+    }
+
+    private Member? Settled(in Member thing, Vector3 normal)
+    {
+        var (foot, isCluster, pose) = (footprints[thing.Mesh], Array.Exists(clusters, thing.Mesh.Name.StartsWith), thing.Pose);
+        if (!isCluster && IsHidden(foot, pose)) return thing;
+        var (at, up) = (pose.Translation, new Vector3(pose.M21, pose.M22, pose.M23));
         // On a wall it still reaches for the light.
-        var outwards = thing.Pose.M22 > 0 ? (normal with { Y = MathF.Max(normal.Y, 0) } + Rises * Vector3.UnitY).Unit() : normal;
-        if (normal.Y > 0 && InsteadOnSteep(thing.Mesh.Name, normal.Y) is { } other)
-            thing = thing with { Mesh = Bodies.PropMesh(other), Pose = other.StartsWith("fan-") ? UpWall(thing.Pose, normal) : thing.Pose };
-        var (foot, isCluster) = (footprints[thing.Mesh], Array.Exists(clusters, thing.Mesh.Name.StartsWith));
-        if (!isCluster && IsHidden(foot, thing.Pose)) return thing;
-        var (at, up) = (thing.Pose.Translation, new Vector3(thing.Pose.M21, thing.Pose.M22, thing.Pose.M23));
+        var outwards = up.Y > 0 ? (normal with { Y = MathF.Max(normal.Y, 0) } + Rises * Vector3.UnitY).Unit() : normal;
         foreach (var size in smaller)
             for (var leans = isCluster ? 1 : 0; leans < 2; leans++)
             {
-                var (pose, height) = (Matrix4x4.CreateScale(size) * thing.Pose, size * up.Length() * thing.Mesh.High.Y);
+                (pose, var height) = (Matrix4x4.CreateScale(size) * thing.Pose, size * up.Length() * thing.Mesh.High.Y);
                 if (leans > 0) Swing(ref pose, up.Unit(), Vector3.Lerp(up.Unit(), outwards, LeansOut).Unit());
                 for (var high = isCluster ? Above : 0; high > -(isCluster ? BelowCluster : Below); high -= StepDown)
                 {
@@ -115,6 +122,19 @@ internal sealed partial class Planting
             }
         return null;
     }
+
+    /// <summary>A fan of the same colour, upright and with its flat side towards the player.</summary>
+    private static Member FanAt(in Member thing, Material look, Vector3 normal)
+    {
+        var (name, pose, size) = (thing.Mesh.Name, thing.Pose, new Vector3(thing.Pose.M21, thing.Pose.M22, thing.Pose.M23).Length());
+        var up = (Vector3.UnitY + FanLeansOut * normal).Unit() * size;
+        (pose.M21, pose.M22, pose.M23) = (up.X, up.Y, up.Z);
+        ShowFlat(ref pose, size);
+        return new Member(Bodies.PropMesh(FanLike(name)), look, pose);
+    }
+
+    /// <summary>The fan that has the colour of another plant.</summary>
+    private static string FanLike(string plant) => "fan" + plant[plant.IndexOf('-')..];
 
     private bool IsHidden(Vector3[] foot, in Matrix4x4 pose)
     {
@@ -129,22 +149,6 @@ internal sealed partial class Planting
         return rock is { } nearer && !(land?.Away < nearer.Away) ? nearer.Facing : land?.Facing;
     }
 
-    private static string? InsteadOnSteep(string prop, float level)
-    {
-        if (prop.StartsWith("mushroom-")) return level < SteepForCap ? InsteadOfCap(prop) : null;
-        return level < SteepForBlock && Array.Exists(blocky, prop.StartsWith) ? "fan" + prop[prop.IndexOf('-')..] : null;
-    }
-
-    /// <summary>Upright, with its flat side towards the player.</summary>
-    private static Matrix4x4 UpWall(Matrix4x4 pose, Vector3 normal)
-    {
-        var size = new Vector3(pose.M21, pose.M22, pose.M23).Length();
-        var up = (Vector3.UnitY + FanLeansOut * normal).Unit() * size;
-        (pose.M21, pose.M22, pose.M23) = (up.X, up.Y, up.Z);
-        ShowFlat(ref pose, size);
-        return pose;
-    }
-
     /// <summary>How far it reaches to each side where it comes out of the ground.</summary>
     private static Vector3[] FootprintOf(Mesh mesh)
     {
@@ -155,6 +159,7 @@ internal sealed partial class Planting
             ref var side = ref sides[(int)((MathF.Atan2(point.Z, point.X) / MathF.Tau + 1) * SidesOfFoot) % SidesOfFoot];
             if (new Vector2(point.X, point.Z).LengthSquared() > new Vector2(side.X, side.Z).LengthSquared()) side = point;
         }
-        return Array.ConvertAll(sides, static side => side with { Y = MathF.Max(side.Y, -BelowFoot) });
+        // On a thin ledge its root would hang out below.
+        return [.. sides.Select(static side => side with { Y = MathF.Max(side.Y, -BelowFoot) }), new Vector3(0, MathF.Min(0, mesh.Low.Y), 0)];
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Runtime.InteropServices;
 
 namespace SharkTide.Content.world;
@@ -13,22 +14,18 @@ internal sealed class SolidRock
     /// <summary>Front faces turn anticlockwise for the player. What is seen from its edge hides nothing.</summary>
     private const float Edgewise = 1e-6f;
 
-    [Cache] private static readonly Dictionary<string, SolidRock> lands = new();
+    [Cache] private static readonly ConcurrentDictionary<string, Lazy<SolidRock>> lands = new();
 
     private readonly List<(Vector3 A, Vector3 B, Vector3 C)> triangles = [];
     private readonly Dictionary<(int, int), List<int>> cells = new();
 
     /// <summary>All ground of an area, which never changes.</summary>
-    public static SolidRock LandOf(string area)
+    public static SolidRock LandOf(string area) => lands.GetOrAdd(area, static a => new(() =>
     {
-        lock (lands)
-        {
-            if (lands.TryGetValue(area, out var known)) return known;
-            var rock = new SolidRock();
-            foreach (var mesh in LandScenes.Surfaces(area)) rock.Add(mesh, Matrix4x4.Identity);
-            return lands[area] = rock;
-        }
-    }
+        var rock = new SolidRock();
+        foreach (var mesh in LandScenes.Surfaces(a)) rock.Add(mesh, Matrix4x4.Identity);
+        return rock;
+    })).Value;
 
     public void Add(Mesh mesh, in Matrix4x4 pose)
     {
