@@ -53,14 +53,14 @@ public sealed class PopupTour : Component
     };
 
     /// <summary>
-    /// Only their occasion has something to put into them: a run, a match, a prize. NewsShow, OffersShow, AdsShow, CloudShow, ModesShow and
+    /// Only their occasion has something to put into them: a run, a match, a prize. NewsShow, OffersShow, StoreShow, AdsShow, CloudShow, ModesShow and
     /// SettingsShow bring most of them.
     /// </summary>
     private static readonly HashSet<Enum> leftOut =
     [
         Menu.None, Menu.Menu_PVPProcess, Popup.ResultsScreen, Popup.CloudSaveLogin, Popup.CloudSaveOrLocalSave, Popup.LiveEventReward,
         Popup.NewsInterstitial, Popup.NewsPromotion, Popup.DiscoveryPack, Popup.AdsFreeOffer, Popup.GrowthWeekendInterstitial,
-        Popup.SharkInvadersSeasonOver, Popup.Xpromo, Popup.XpromoReward, Popup.TrophyRoad, Popup.TrophyRoad_REZ, Popup.IncomingReward,
+        Popup.SharkInvadersSeasonOver, Popup.Xpromo, Popup.XpromoReward, Popup.TrophyRoad, Popup.TrophyRoad_REZ, Popup.IncomingReward, Popup.IAP_TopUp,
     ];
 
     private readonly List<(string Name, Action Open)> stops = [];

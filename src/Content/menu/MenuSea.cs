@@ -118,7 +118,9 @@ internal static class MenuSea
             var (x, z) = (middle + Around(3.4f), 0.5f + random.NextSingle() * 7);
             var kind = i < 8 ? low[random.Next(low.Length)] + Tone() : i < 12 ? high[random.Next(high.Length)] + Tone()
                 : "grass" + random.Next(1, 4);
-            var plant = Stand(piece, kind, x, z, 0.8f + random.NextSingle() * 0.9f + z * 0.06f, random.NextSingle() * 360);
+            // Seen from its edge a fan would be a few loose specks.
+            var (size, turned) = (0.8f + random.NextSingle() * 0.9f + z * 0.06f, random.NextSingle() * 360);
+            var plant = Stand(piece, kind, x, z, size, kind.StartsWith("fan-") ? (turned - 180) / 4 : turned);
             // A weak computer has half of them.
             if (i % 2 == 1) plant.Add<DeviceTypeExclusive>().m_minDeviceType = PlatformUtils.DeviceType.medium;
         }

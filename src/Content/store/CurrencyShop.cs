@@ -7,7 +7,7 @@ namespace SharkTide.Content.store;
 /// <summary>The shop for coins and gems: tabs on the left, a shelf of packs beside them, a banner and a note below.</summary>
 internal static partial class CurrencyShop
 {
-    private const float TileWidth = 224, ShelfHeight = 490, RoomForRing = 16;
+    private const float TileWidth = 224, ShelfHeight = 490, RoomForRing = 16, BelowPurse = 26;
 
     /// <summary>All that is sold: nobody has to look for the cheapest pack.</summary>
     private const int TilesInView = 6;
@@ -19,7 +19,10 @@ internal static partial class CurrencyShop
     {
         var (shop, content) = Frames.Popup<Popup_IAP_Store>(root, "FE_POPUP_IAP_TITLE", new Vector2(1680, 830));
         Frames.ShortenRibbon(root);
-        (shop.m_showCurrencyBar, shop.m_popupOpeningAnim) = (true, root.FindBelow("Stage")!.Add<PopupBounce>());
+        // Its close button would stand half behind the purse.
+        var stage = root.FindBelow("Stage")!;
+        stage.Get<Area>()!.Offset = new Vector2(0, -BelowPurse);
+        (shop.m_showCurrencyBar, shop.m_popupOpeningAnim) = (true, stage.Add<PopupBounce>());
         (shop.m_coinsScroll, shop.m_coinsTween) = Shelf(content, "Coins");
         (shop.m_gemsScroll, shop.m_gemsTween) = Shelf(content, "Gems");
         (shop.m_areaIapCoins, shop.m_IAPCoinsContainer) = (shop.m_coinsScroll.Thing, shop.m_coinsScroll.Content!.Thing);

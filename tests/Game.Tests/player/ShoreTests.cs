@@ -70,11 +70,14 @@ public sealed class ShoreTests : WorldGame
         });
     }
 
-    /// <summary>Snowmen stand in its way.</summary>
-    [Fact]
-    public void Who_lies_on_the_ice_gets_back_into_the_water()
+    /// <summary>Snowmen stand in its way, and a swim ring bounces off what is hard.</summary>
+    [Theory]
+    [InlineData("reef")]
+    [InlineData("reef", "Donut Float")]
+    [InlineData("kraken", "Donut Float")]
+    public void Who_lies_on_the_ice_gets_back_into_the_water(string shark, params string[] wears)
     {
-        Run("reef");
+        Run(shark, wears);
         GameCommands.Area("Arctic", Frames);
         Put(-1386, 9);
         Until(static () => Shark.isBeached);

@@ -249,10 +249,11 @@ public sealed class PlayerMovementControl : MovementControl
     /// <summary>A ball that rolls before a stranded shark must not throw it back from the water again and again.</summary>
     private bool PushesAside(Contact contact) => LiesOnGround && beachedOnLand && contact.OtherBody is { Kinematic: false };
 
+    /// <summary>Off all but a floor on which it rests, be it in the water or on land: or it would never get away from there.</summary>
     private void BounceOnRing(Contact contact)
     {
         if (!m_player.Alive() || m_player.donutFloat is not { } ring || m_canWalk || contact.Other.Layer != GameLayers.Default) return;
-        if (contact.Point.Y <= -1 && contact.Normal.Y > 0.5f) return;
+        if ((contact.Point.Y <= -1 || LiesOnGround) && contact.Normal.Y > 0.5f) return;
         if (Util.Rand01() < ring.m_bounceQuipChance) Say("IG_TEXTPULSE_DONUT_FLOAT", isOfWater: false);
         m_collReactVel = Vector3.Reflect(-contact.RelativeVelocity, contact.Normal) * ring.m_bounciness;
         m_collReactBlend = 0.9f;
