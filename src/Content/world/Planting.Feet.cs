@@ -17,7 +17,6 @@ internal sealed partial class Planting
     private static readonly string[] standing =
     [
         "branches-", "fingers-", "tubes-", "brain-", "fan-", "table-", "anemone-", "kelp", "grass", "crystals-", "mushroom-", "lanterns-", "rock", "reef-head",
-        "iceberg1", "iceberg2", "iceberg3",
     ];
     private static readonly HashSet<string> strewn =
         [.. DataFile.Records<Garden>("world/gardens.json").SelectMany(static garden => garden.between).Where(static prop => !prop.StartsWith("cap-"))];

@@ -288,7 +288,7 @@ public sealed class SceneryTests : WorldGame
         Assert.True(feet.Count > 50 && hanging.Count == 0, $"Of {feet.Count} towers these do not: " + string.Join("; ", hanging));
     }
 
-    private static readonly string[] standing = ["ice-arch", "ice-crag1", "ice-crag2", "ice-crag3", "iceberg1", "iceberg2", "iceberg3", "ice-block"];
+    private static readonly string[] standing = ["ice-arch", "ice-crag1", "ice-crag2", "ice-crag3", "iceberg1", "iceberg2", "iceberg3"];
 
     [Fact]
     public void What_grows_on_the_hills_in_the_haze_stands_on_the_ground_that_is_seen()

@@ -207,7 +207,7 @@ public static class Icebergs
         return s;
     }
 
-    /// <summary>Splinters of ice that sank to the ground and lean on each other there: a block would be taken for a boulder, and a splinter alone for a house.</summary>
+    /// <summary>Splinters of ice that sank to the ground and lean on each other there: a block would be taken for a boulder.</summary>
     public static Sculptor Heap(int seed)
     {
         var s = new Sculptor();
@@ -215,21 +215,8 @@ public static class Icebergs
         {
             var (turn, chance) = ((i + 0.7f * Chance(seed, i)) / 4, Chance(seed, 10 + i));
             var (foot, high) = (Contour.RoundFromFront(turn, 0.45f, -3.4f), 3.4f - 0.6f * i + 0.5f * chance);
-            Break(s, new(Contour.RoundFromFront(turn, 0.42f + 0.12f * i + 0.15f * chance, high), foot, foot, 0.5f, 0.55f, 2.2f, 5, seed * 10 + 400 + i),
+            Break(s, new(Contour.RoundFromFront(turn, 0.5f + 0.22f * i + 0.3f * chance, high), foot, foot, 0.5f, 0.6f, 1.6f, 5, seed * 10 + 400 + i),
                 (at, way) => Standing(way, 0.9f - 0.24f * at.Y));
-        }
-        return s;
-    }
-
-    /// <summary>What broke off and lies at the foot of a tower. It widens downwards, so that nobody sees it from below on a slope.</summary>
-    public static Sculptor Block()
-    {
-        var s = new Sculptor();
-        for (var i = 0; i < 2; i++)
-        {
-            var foot = new Vector3(0.95f * i, -1.5f, -0.3f * i);
-            Break(s, new(foot + new Vector3(0.2f, 2.2f - 0.5f * i, 0), foot, foot, 1.3f - 0.5f * i, 0.45f, 0.8f, 5, 500 + i),
-                static (at, way) => Standing(way, 0.5f - 0.4f * at.Y));
         }
         return s;
     }
