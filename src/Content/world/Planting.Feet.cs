@@ -36,7 +36,10 @@ internal sealed partial class Planting
     private static readonly float[] smaller = [1, 0.75f, 0.55f];
 
     /// <summary>So near to its place there must be ground. Where that faces down, only what hangs holds on to it.</summary>
-    private const float NearGround = 2.5f, Underside = -0.7f, Rises = 0.45f;
+    private const float NearGround = 2.5f, Underside = -0.7f;
+
+    /// <summary>So much upwards grows what comes out of a wall.</summary>
+    private const float Rises = 0.45f;
 
     /// <summary>
     /// Where less than this of the ground's direction is upwards, round and blocky corals would be stickers on it, and of a mushroom one would see no
@@ -94,7 +97,8 @@ internal sealed partial class Planting
     {
         if (FacingAround(thing.Pose.Translation) is not { } normal || normal.Y < Underside && thing.Pose.M22 > 0) return null;
         var name = thing.Mesh.Name;
-        if (normal.Y > 0 && name.StartsWith("mushroom-") && normal.Y < SteepForCap) return Settled(thing with { Mesh = Bodies.PropMesh(InsteadOfCap(name)) }, normal);
+        if (normal.Y > 0 && normal.Y < SteepForCap && name.StartsWith("mushroom-"))
+            return Settled(thing with { Mesh = Bodies.PropMesh(InsteadOfCap(name)) }, normal);
         if (normal.Y > 0 && normal.Y < SteepForBlock && Array.Exists(blocky, name.StartsWith)) return Settled(FanAt(thing, thing.Material, normal), normal);
         // A fan has a narrow foot, and finds a hold on rough stone.
         return Settled(thing, normal)

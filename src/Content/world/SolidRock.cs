@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace SharkTide.Content.world;
 
 /// <summary>
-/// Rock as it is drawn: whoever looks along the way of the camera sees no place that lies inside it. Its triangles are sorted by where they are in the picture,
-/// so that each question meets a handful.
+/// Rock as it is drawn: nobody sees a place that lies inside it. Its triangles are sorted by where they are in the picture, so that each question meets
+/// a handful.
 /// </summary>
 internal sealed class SolidRock
 {

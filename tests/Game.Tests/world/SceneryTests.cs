@@ -317,8 +317,10 @@ public sealed class SceneryTests : WorldGame
             .Where(static mesh => mesh.Name is "cut face" or "mantle" or "far ground" or "bank" or "back wall").SelectMany(TrianglesOf)
             .Concat(things.Where(thing => Props.IsRock(thing.Mesh.Name)).SelectMany(stone => TrianglesOf(stone.Mesh).Select(corners =>
                 (A: Vector3.Transform(corners.A, stone.Pose), B: Vector3.Transform(corners.B, stone.Pose), C: Vector3.Transform(corners.C, stone.Pose)))))
-            .SelectMany(static corners => Columns(corners).Select(column => (column, corners))).ToLookup(static pair => pair.column, static pair => pair.corners);
-        var growing = things.FindAll(static thing => thing.Pose.M43 > 0.15f && (thing.Mesh.Name.StartsWith("crystals-") || thing.Mesh.Name.StartsWith("anemone-")));
+            .SelectMany(static corners => Columns(corners).Select(column => (column, corners)))
+            .ToLookup(static pair => pair.column, static pair => pair.corners);
+        var growing = things.FindAll(static thing => thing.Pose.M43 > 0.15f
+            && (thing.Mesh.Name.StartsWith("crystals-") || thing.Mesh.Name.StartsWith("anemone-")));
         bool IsHidden(Vector3 at) => rock[(int)MathF.Floor(at.X)].Any(corners => DepthAt(at, corners) is { } z && z < at.Z);
         var seen = growing.Where(thing => !IsHidden(Vector3.Transform(new Vector3(0, -0.1f, 0), thing.Pose)))
             .Select(static thing => $"{thing.Mesh.Name} at {thing.Pose.Translation}").ToList();

@@ -45,7 +45,7 @@ public static class Hermitage
         return s;
     }
 
-    /// <summary>They grow to the right out of an upright rock, in which their stems begin and towards which they widen: 10 wide. Turned round, they grow to the left.</summary>
+    /// <summary>They grow to the right out of an upright rock, in which their stems begin: 10 wide. Turned round, they grow to the left.</summary>
     public static Sculptor Shelves(Colour cap, Colour light)
     {
         var s = new Sculptor();
