@@ -32,6 +32,8 @@ public static partial class Bodies
 
     private static Material Ice => Once("ice", static () => new Material("ice", "ice").Set("_EmissionIntensity", 0.3f));
 
+    private static Material RootedIce => Once("rooted ice", static () => Ice.OwnCopy().Set("_Rooted", 1));
+
     /// <summary>Of what is only a shape behind open water.</summary>
     public static Material VistaLook => Once("vista", static () => new Material("vista", "vista").Set("_Foot", Vistas.Foot));
 
@@ -56,7 +58,7 @@ public static partial class Bodies
             Props.Matter.stone => Stone,
             Props.Matter.leaf or Props.Matter.stem => Leaves,
             Props.Matter.haze => Hazy,
-            Props.Matter.ice => Ice,
+            Props.Matter.ice => Props.IsRootedIce(name) ? RootedIce : Ice,
             _ => Skin
         };
         return glow == 0 ? usual : Once(FormattableString.Invariant($"{usual.Name} {glow}"), () =>

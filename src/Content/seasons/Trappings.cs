@@ -19,14 +19,14 @@ public sealed class Trappings : Component
     }
 
     private const float PatchWidth = 24, GarlandWidth = 12, Behind = 8, Sag = 0.16f, SizeOfBuoy = 0.45f, Shallowest = -6;
-    private const int HangingOfGarland = 3, TriesToStand = 8;
+    private const int HangingOfGarland = 3, TriesToStand = 12;
 
     /// <summary>All of it has something of the water's colour, so that only what can be eaten is bright.</summary>
     private const float Paleness = 0.2f;
     private static readonly Colour haze = Colour.Hex("D8F2FC");
 
-    /// <summary>So much of its height may sink into a slope.</summary>
-    private const float DeepestFoot = 0.25f;
+    /// <summary>By so much of its height the ground below it may rise or fall: on a slope the lowest branches of a tree would be in the rock.</summary>
+    private const float Level = 0.1f;
 
     private static Material Look => Bodies.Once("trappings", static () => Bodies.Hazy.OwnCopy().Set("_EmissionIntensity", 0.15f));
 
@@ -34,6 +34,9 @@ public sealed class Trappings : Component
 
     private readonly List<Member> patch = [];
     private List<Perches> rocks = [];
+
+    /// <summary>What stands on the floor already: its place (X and Z), and how wide it is.</summary>
+    private readonly List<Vector3> others = [];
 
     /// <summary>Where the last string of lamps ends.</summary>
     private float moored = float.MinValue;
@@ -110,13 +113,19 @@ public sealed class Trappings : Component
         for (var i = 0; i < TriesToStand; i++)
         {
             var (x, behind) = (left + Between(0, PatchWidth), Between(6, 34));
+            // On the bank behind the mouth of a cave it would hang, or be buried.
+            if (FarGround.IsMouth(SeaMap.Land, x)) continue;
             var size = (Between(1.8f, 5) + behind * 0.08f) / MathF.Max(box.High.X - box.Low.X, box.High.Y - box.Low.Y);
-            var (shore, edge) = (Shore.Of(SeaMap.Land), SeaMap.Land.FloorEdge(x));
+            var (shore, edge, half) = (Shore.Of(SeaMap.Land), SeaMap.Land.FloorEdge(x), box.High.X * size);
             var foot = shore.Behind(edge, behind);
-            var fall = foot.Y - shore.LowestAround(edge, foot, box.High.X * size);
-            if (fall > DeepestFoot * (box.High.Y - box.Low.Y) * size) continue;
+            var fall = foot.Y - shore.LowestAround(edge, foot, half);
+            var rise = MathF.Max(shore.Behind(edge, behind + half).Y,
+                MathF.Max(shore.Behind(SeaMap.Land.FloorEdge(x - half), behind).Y, shore.Behind(SeaMap.Land.FloorEdge(x + half), behind).Y)) - foot.Y;
+            if (MathF.Max(fall, rise) > Level * (box.High.Y - box.Low.Y) * size) continue;
             foot.Y -= fall;
             if (foot.Y > Shallowest || !rocks.TrueForAll(all => all.IsFree(foot.X, foot.Z, box.High.X * size))) continue;
+            if (others.Exists(other => Vector2.Distance(new(other.X, other.Y), new(foot.X, foot.Z)) < other.Z + half)) continue;
+            others.Add(new Vector3(foot.X, foot.Z, half));
             Put(prop, foot - new Vector3(0, box.Low.Y * 0.9f * size, 0), new Vector3(size));
             return;
         }

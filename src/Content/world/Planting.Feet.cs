@@ -14,7 +14,7 @@ namespace SharkTide.Content.world;
 internal sealed partial class Planting
 {
     /// <summary>These look for their place, and so does all that lies strewn over the ground.</summary>
-    private static readonly string[] standing =
+    private static readonly string[] rootedPlants =
     [
         "branches-", "fingers-", "tubes-", "brain-", "fan-", "table-", "anemone-", "kelp", "grass", "crystals-", "mushroom-", "lanterns-", "rock", "reef-head",
     ];
@@ -81,7 +81,7 @@ internal sealed partial class Planting
         ClearLonelyLights([.. changed.Where(static change => change.To == null).Select(static change => change.From.Pose.Translation.XY())]);
     }
 
-    private static bool Stands(string prop) => Array.Exists(standing, prop.StartsWith) || strewn.Contains(prop);
+    private static bool Stands(string prop) => Array.Exists(rootedPlants, prop.StartsWith) || strewn.Contains(prop);
 
     /// <summary>Lights of what was left out would be stains on bare rock.</summary>
     private void ClearLonelyLights(List<Vector2> gone)

@@ -19,6 +19,9 @@ internal sealed partial class Planting
     /// <summary>They lie so far apart, and have so much stone on all sides: where there is less, they lie up to so much deeper.</summary>
     private const float FindsEvery = 16, StoneAround = 0.4f, MostDeeper = 1.5f;
 
+    /// <summary>No find is quite round.</summary>
+    private const float WithCorners = 1.15f;
+
     /// <summary>It follows the edge above it, unless less than this of its direction is upwards.</summary>
     private const float SteepBed = 0.6f;
 
@@ -33,6 +36,10 @@ internal sealed partial class Planting
 
     /// <summary>The room of all that lies or grows in the cut rock.</summary>
     private readonly List<(Vector2 At, Vector2 Half)> buried = [];
+
+    /// <summary>Nobody is to see the same skeleton twice in one picture.</summary>
+    private const float TwinsApart = 45;
+    private readonly List<(string Prop, Vector2 At)> found = [];
 
     /// <summary>The finds of a garden, in turn.</summary>
     private void Embed(Garden garden)
@@ -79,7 +86,10 @@ internal sealed partial class Planting
 
     private void Embed(Garden garden, Vector2 soil, Layer layer, ref int next)
     {
-        var (prop, away) = (garden.buried[next++ % garden.buried.Length], land.AwayAt(soil));
+        string Next(ref int next) => garden.buried[next++ % garden.buried.Length];
+        var (prop, away) = (Next(ref next), land.AwayAt(soil));
+        for (var i = 1; i < garden.buried.Length && found.Exists(other => other.Prop == prop && Vector2.Distance(other.At, soil) < TwinsApart); i++)
+            prop = Next(ref next);
         // It lies as the ground on which it once sank.
         var tilt = Between(-0.2f, 0.2f) + (MathF.Abs(away.Y) < SteepBed ? 0 : 0.8f * MathF.Atan(-away.X / away.Y));
         var size = MathF.Min(Between(0.9f, 1.3f), layer.Highest / (2 * HalfOf(prop).Y));
@@ -114,7 +124,7 @@ internal sealed partial class Planting
         for (var i = 0; i < 12; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12);
-            if (land.OpenAt(at + Vector2.Transform(half * new Vector2(cos, sin), Matrix3x2.CreateRotation(tilt))) > -StoneAround) return false;
+            if (land.OpenAt(at + Vector2.Transform(WithCorners * half * new Vector2(cos, sin), Matrix3x2.CreateRotation(tilt))) > -StoneAround) return false;
         }
         return true;
     }
@@ -133,6 +143,7 @@ internal sealed partial class Planting
     {
         var (mesh, half) = (Bodies.PropMesh(prop), HalfOf(prop) * size);
         if (!Claim(at, half, tilt)) return;
+        found.Add((prop, at));
         var pose = Matrix4x4.CreateTranslation(-(mesh.High + mesh.Low).XY().XY0() / 2) * Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(tilt)
             * Matrix4x4.CreateTranslation(at.XY0());
         // Without the dark around it, it would seem to lie on the stone and not in it.

@@ -29,6 +29,13 @@ internal sealed partial class Planting
 
     private const float MostSlanted = 1.5f;
 
+    /// <summary>Corals round the stem of a giant mushroom, and how far from its middle they stand, for a cap with a radius of 1.</summary>
+    private const int CoralsAtStem = 4;
+    private const float FootOfStem = 0.5f;
+
+    /// <summary>From a roof that faces down less than this nothing hangs: it would lie against a wall like a dagger.</summary>
+    private const float SteepestVault = 0.72f;
+
     /// <summary>How far one of these reaches for a size of 1.</summary>
     private const string Pillar = "dripstone-pillar";
     private const float WidestPillar = 2;
@@ -61,7 +68,9 @@ internal sealed partial class Planting
                 var prop = mark.row ? mark.things[i % mark.things.Length] : Pick(mark.things);
                 var x = float.Lerp(mark.x[0], mark.x[^1], share);
                 var pose = PoseOf(mark, prop, x);
+                if (mark.on == Landmark.Place.vault && -land.AwayAt(RoofAbove(LowestCaveAt(x), 0).XY()).Y < SteepestVault) continue;
                 if (mark.drifts && !Drift(prop, ref pose)) continue;
+                if (mark.count > 1 && mark.on == Landmark.Place.floor && IsTaken(prop, pose)) continue;
                 if (mark.on == Landmark.Place.roof && Props.IsIce(prop)) FollowRoof(prop, x, ref pose);
                 if (prop.StartsWith(Pillar)) Span(x, ref pose);
                 if (prop == "fire-mountain") Bury(pose);
@@ -92,7 +101,16 @@ internal sealed partial class Planting
                 if (prop == "fire-mountain") PlantMountain(mesh, pose);
                 var room = View.BoxOf(pose, mesh.Low, mesh.High);
                 if (room.Size.Y > Large) large.Add(room);
-                if (mark.on == Landmark.Place.floor && room.Size.X > Large && !IsHead(prop)) ClearStones(room);
+                if (mark.on == Landmark.Place.floor && room.Size.X > Large && !IsHead(prop))
+                {
+                    ClearStones(room);
+                    stones.Add(new Vector3(room.Centre.X, room.Centre.Z, MathF.Max(room.Extents.X, room.Extents.Z)));
+                }
+                if (Array.Exists(closed, prop.StartsWith))
+                {
+                    ClearInside(mesh, pose);
+                    if (mark.on == Landmark.Place.floor) standing.Add(room);
+                }
                 if (mark.on is Landmark.Place.floor or Landmark.Place.cave && room.Size.Y > Large && !Array.Exists(caps, prop.StartsWith))
                     ClearCaps(mesh, pose);
                 // Of a mushroom in a knoll one would see half a cap, and no stem.
@@ -130,7 +148,7 @@ internal sealed partial class Planting
         {
             // Many plants on one steep slope would be bent out of shape.
             if (mark.count > 1 && prop.StartsWith("grove") && Slant(pose.Translation, WidestStanding) > SteepForGrove) return false;
-            var draped = Drape(prop, pose);
+            var draped = Drape(prop, pose, FloorAt);
             Add(draped, isInCave ? LookInCave(prop, mark.glow) : Bodies.PropLook(prop, mark.glow), pose);
             Darken(draped, pose, pose.Translation, size, soil);
             return true;
@@ -167,17 +185,36 @@ internal sealed partial class Planting
     /// <summary>Lets it down into the floor of a cave. One of many is left out where that is too steep.</summary>
     private bool PutInCave(Landmark mark, string prop, float x, ref Matrix4x4 pose)
     {
+        if (prop.StartsWith("giant-mushrooms")) { PutGroup(prop, mark.glow, pose); return true; }
         Vector3 Floor(float aside, float z) => FloorOfCave(x + aside, MathF.Max(z, 0));
         var ((reach, _, height), size, foot) = (FootOf(prop), new Vector3(pose.M21, pose.M22, pose.M23).Length(), pose.Translation);
         var (radius, most) = (reach * size, DeepestInCave * height * size);
         var fall = foot.Y - MathF.Min(Floor(0, foot.Z - radius).Y, MathF.Min(Floor(-radius, foot.Z).Y, Floor(radius, foot.Z).Y));
         if (fall > 2 * most && mark.count > 1) return false;
-        // The stems of a group stand apart, and go on below the floor. One shade for all would lie before them, and they would seem to end there.
-        var isGroup = prop.StartsWith("giant-mushrooms");
-        if (!isGroup) pose.M42 -= Math.Clamp(fall, 0, most);
+        pose.M42 -= Math.Clamp(fall, 0, most);
         Add(prop, mark.glow, pose);
-        if (!isGroup) Darken(Bodies.PropMesh(prop), pose, foot, size, Floor(0, 0).XY());
+        Darken(Bodies.PropMesh(prop), pose, foot, size, Floor(0, 0).XY());
         return true;
+    }
+
+    /// <summary>The stems of a group stand apart, each on its own ground, and corals round them.</summary>
+    private void PutGroup(string prop, float glow, Matrix4x4 pose)
+    {
+        var feet = Array.ConvertAll(Hermitage.Stems, stem => Vector3.Transform(stem.Foot, pose));
+        Add(Drape(prop, pose, (x, z) =>
+        {
+            var (foot, at) = (feet[0], new Vector2(x, z));
+            foreach (var other in feet) if (Vector2.Distance(new(other.X, other.Z), at) < Vector2.Distance(new(foot.X, foot.Z), at)) foot = other;
+            return FloorOfCave(foot.X, foot.Z);
+        }), LookInCave(prop, glow), pose);
+        var coral = "fingers-" + prop[(prop.LastIndexOf('-') + 1)..];
+        for (var i = 0; i < feet.Length; i++)
+            for (var k = 0; k < CoralsAtStem; k++)
+            {
+                var ((sin, cos), away) = (MathF.SinCos((k + 0.5f) / CoralsAtStem * MathF.PI), FootOfStem * Hermitage.Stems[i].Wide * pose.M22);
+                var size = 0.8f + Between(0.3f, 0.5f) * away;
+                Add(coral, glow, Standing(FloorOfCave(feet[i].X + cos * away, feet[i].Z - sin * away), size));
+            }
     }
 
     /// <summary>Tufts on the slope that the player sees. Its wide foot fills the picture of whoever swims before it, with nothing but stone.</summary>
@@ -224,9 +261,37 @@ internal sealed partial class Planting
         Clear(caps, View.BoxOf(pose, mesh.Low, mesh.High), cap => Array.Exists(points, cap.Contains));
     }
 
+    /// <summary>Nothing grows inside these, or it would come out through their deck, shell or face; and what does grow.</summary>
+    private static readonly string[] closed =
+            ["great-pearl", "idol", "lost-submarine", "steamer", "galleon", "junk", "aeroplane", "temple", "guard", "hatchling", "shelf-mushrooms"],
+        growing = ["branches", "fingers", "tubes", "brain", "fan-", "table", "anemone", "kelp", "grass", "reef-head", "crystals", "lanterns", "mushroom"];
+
+    /// <summary>The room of those on the sea floor.</summary>
+    private readonly List<Bounds> standing = [];
+
+    /// <summary>Whether something large would stand in another one.</summary>
+    private bool IsTaken(string prop, in Matrix4x4 pose)
+    {
+        var (low, high) = (Bodies.PropMesh(prop).Low, Bodies.PropMesh(prop).High);
+        var room = View.BoxOf(pose, low, high);
+        return room.Size.Y > Large && standing.Exists(other => other.Overlaps(room));
+    }
+
+    private void ClearInside(Mesh mesh, in Matrix4x4 pose)
+    {
+        Matrix4x4.Invert(pose, out var inside);
+        var (middle, half) = ((mesh.High + mesh.Low) / 2, (mesh.High - mesh.Low) / 2);
+        foreach (var patch in patches.Values)
+            patch.RemoveAll(thing =>
+            {
+                var away = (Vector3.Transform(thing.Pose.Translation, inside) - middle) / half;
+                return away.X * away.X + away.Z * away.Z < 1 && MathF.Abs(away.Y) < 1.5f && Array.Exists(growing, thing.Mesh.Name.StartsWith);
+            });
+    }
+
     /// <summary>So much of the way to the rim of a mushroom's cap it is looked at, at so many places, of which so many may lie in the land.</summary>
-    private const float NearRim = 0.8f;
-    private const int PlacesOfRim = 8, MostInLand = 1;
+    private const float NearRim = 0.9f;
+    private const int PlacesOfRim = 12, MostInLand = 0;
 
     /// <summary>Takes away mushrooms whose caps are stuck in a cliff: one would see half a cap there, cut off straight, and no stem.</summary>
     private void ClearCutCaps()
@@ -323,6 +388,9 @@ internal sealed partial class Planting
         var (z, size, turn) = (Among(mark.z), Among(mark.size), Among(mark.turn));
         var isWide = mark.on == Landmark.Place.floor ? Props.IsStone(prop) || IsCrystal(prop) : mark.on == Landmark.Place.water && prop.StartsWith("ice");
         if (isWide) z = MathF.Max(z, NearestFor(prop, size, turn));
+        // Right behind the cut rock: further back one sees the slant of the roof, and what reaches up there would seem to end before it.
+        if (mark.on is Landmark.Place.vault or Landmark.Place.hall)
+            z -= View.BoxOf(Posed(Vector3.Zero, size, turn * Maths.ToRadians), Bodies.PropMesh(prop).Low, Bodies.PropMesh(prop).High).Low.Z;
         var at = mark.on switch
         {
             Landmark.Place.water => new Vector3(x, 0, z),

@@ -89,8 +89,7 @@ internal sealed partial class Planting
         var at = rises < SteepestShade ? ground : pose.Translation + up * (Vector3.Dot(ground - pose.Translation, normal) / rises);
         // A boulder of which only the top is seen has a small shade.
         var seen = Math.Clamp(1 - (ground.Y - pose.M42) / (mesh.High.Y * size), 0.1f, 1);
-        // Light comes through ice down to its foot.
-        if (!Props.IsIce(mesh.Name) && ShadeAt(at, normal, wide * size * MathF.Sqrt(seen)) is { } shade) shades[(mesh, pose)] = shade;
+        if (ShadeAt(at, normal, wide * size * MathF.Sqrt(seen)) is { } shade) shades[(mesh, pose)] = shade;
     }
 
     private Member? ShadeAt(Vector3 at, Vector3 normal, float wide)
@@ -220,7 +219,7 @@ internal sealed partial class Planting
     }
 
     /// <summary>What is too wide to sink follows the ground with its lower half.</summary>
-    private Mesh Drape(string prop, in Matrix4x4 pose)
+    private static Mesh Drape(string prop, in Matrix4x4 pose, Func<float, float, Vector3> ground)
     {
         var usual = Bodies.PropMesh(prop);
         var mesh = new Mesh
@@ -232,7 +231,7 @@ internal sealed partial class Planting
         foreach (ref var point in mesh.Points.AsSpan())
         {
             var at = Vector3.Transform(point, pose);
-            var rise = (FloorAt(at.X, MathF.Max(at.Z, 0)).Y - FloorAt(foot.X, foot.Z).Y) / size;
+            var rise = (ground(at.X, MathF.Max(at.Z, 0)).Y - ground(foot.X, foot.Z).Y) / size;
             // Where the ground rises much, more of it gives way: what is low would come out above what is high, and turn the cap of a mushroom inside out.
             var bends = MathF.Max(0.6f * usual.High.Y, GentleBend * MathF.Abs(rise));
             point.Y += rise * (1 - Maths.SmoothStep(0, 1, Maths.Between(0, bends, point.Y)));

@@ -11,6 +11,7 @@ internal sealed partial class Planting
 
     /// <summary>Seen from its end, this would be a pipe that comes out of the stone.</summary>
     private const string Pipe = "tubes";
+    private static readonly string[] domes = ["mushroom", "cap-"];
 
     /// <summary>The beds below the first one of a shelf with a radius of 1 stand out here, and plants on them are so many metres apart.</summary>
     private static readonly float[] bedsOfShelf = [-0.24f, -0.47f, -0.76f];
@@ -98,8 +99,8 @@ internal sealed partial class Planting
                 var (plant, size) = (Array.Find(mixture, static plant => !plant.StartsWith(Pipe)) ?? mixture[0], Between(1.5f, 2.2f) * garden.size);
                 // A weak computer does without them.
                 isSpare = true;
-                // Of lanterns that grow towards the player one would only see the bells.
-                if (plant.StartsWith(Lanterns)) plant = "crystals" + plant[Lanterns.Length..];
+                // Of lanterns that grow towards the player one would only see the bells, and caps would be stuck in the wall.
+                if (plant.StartsWith(Lanterns) || Array.Exists(domes, plant.StartsWith)) plant = InsteadOfCap(plant);
                 Add(plant, garden.glow, OnWall(plant, at, size));
                 if (garden.glow >= Shining) AddHalo(at - new Vector3(0, 0, BeforeWall), Between(9, 13), plant);
                 isSpare = false;

@@ -10,14 +10,14 @@ internal sealed partial class Planting
     private static readonly (string Prop, float Below, float Size)[] onTips =
     [
         ("rock3", 1, 0.8f), ("branches-purple", 1.7f, 1.8f), ("rock2", 2.3f, 1), ("fan-pink", 3.2f, 1.5f), ("rock1", 3.7f, 0.9f),
-        ("tubes-teal", 4.6f, 1.2f), ("rock3", 5, 0.7f),
+        ("rock3", 5, 0.7f),
     ];
 
     /// <summary>The hue of the cut rock before it.</summary>
     private static readonly Colour stoneOfTips = new(0.80f, 0.78f, 1.16f), lavaOfTips = new(0.95f, 0.5f, 0.92f), lightOfTips = Colour.Hex("304060");
 
     /// <summary>Stones and plants stick so deep in it, for a size of 1.</summary>
-    private const float StoneInTip = 0.35f, PlantInTip = 0.1f;
+    private const float StoneInTip = 0.65f, PlantInTip = 0.1f;
 
     private void ThickenTips()
     {

@@ -22,6 +22,13 @@ internal sealed partial class Planting
     /// <summary>Towers of a row pass behind the sights that have a shelf of their own, and bridges do not cross them.</summary>
     private const float SightHeight = 14, RoomBesideSight = 3, BehindSights = 37, ShelfDepth = 0.55f;
 
+    /// <summary>So much further back is the axis of a tower with a radius of 1 that several sights share, or it would stand in the lower ones.</summary>
+    private const float BehindSight = 1.4f;
+
+    /// <summary>Nearer to the axis of a tower with a radius of 1 its stones begin, in which none of these may stand.</summary>
+    private const float InTower = 1.1f;
+    private static readonly string[] swallowed = ["giant-kelp", "column", "grove-"];
+
     private const int ShelfPlants = 6;
 
     /// <summary>On a step of a shelf with a radius of 1.</summary>
@@ -52,7 +59,7 @@ internal sealed partial class Planting
     private const float MostStretched = 1.6f, RoomAboveMountain = 6;
 
     /// <summary>No tower makes way for a mountain so far that it would stand right behind the play.</summary>
-    private const float NearestTower = 16;
+    private const float NearestTower = 16, FarthestTower = 56;
 
     /// <summary>Behind the mouth of a cave the ground falls towards the play. On that bank a tower would seem to hang above the gorge.</summary>
     private const float BehindMouths = 46;
@@ -133,6 +140,9 @@ internal sealed partial class Planting
 
     private readonly List<Vector2> beacons = [];
 
+    /// <summary>Where they end, and how wide they are at their feet.</summary>
+    private readonly List<(Vector3 Top, float Wide)> towers = [];
+
     private readonly List<Landmark> sights =
         DataFile.Records<Landmark>("world/landmarks.json").FindAll(mark => mark.stands != "" && mark.area == land.Map.name);
 
@@ -153,6 +163,11 @@ internal sealed partial class Planting
             if (FarGround.IsMouth(land, x)) top.Z = MathF.Max(top.Z, BehindMouths);
             var size = Among(line.size);
             if (mountains.Exists(mountain => Covers(mountain, top, RoomAboveMountain))) continue;
+            // It passes behind what lies on the floor, such as a wreck, unless that lies far behind itself.
+            foreach (var room in standing)
+                if (room.Overlaps(new Bounds(new Vector3(top.X - size, room.Low.Y, top.Z - size), new Vector3(top.X + size, room.High.Y, top.Z + size))))
+                    top.Z = room.High.Z + 1.5f * BeforeRibs * size;
+            if (top.Z > FarthestTower) continue;
             // The chain of a buoy goes on in the ground, as much as the buoy rises for an eye below the water.
             isAfloat = line.drums[0] == "chain";
             if (isAfloat)
@@ -168,6 +183,15 @@ internal sealed partial class Planting
             if (before is { } other) Bridge(line, other, top, foot);
             before = top;
         }
+    }
+
+    /// <summary>Takes away what would come out of a tower that was raised where it stands.</summary>
+    private void ClearInTowers()
+    {
+        foreach (var patch in patches.Values)
+            patch.RemoveAll(thing => Array.Exists(swallowed, thing.Mesh.Name.StartsWith)
+                && towers.Exists(tower => thing.Pose.M42 < tower.Top.Y
+                    && Vector3.Distance(tower.Top, thing.Pose.Translation with { Y = tower.Top.Y }) < InTower * tower.Wide));
     }
 
     /// <summary>Lower ones round the first, as weed grows from one patch of stones: evenly spread they would be a fence.</summary>
@@ -212,8 +236,9 @@ internal sealed partial class Planting
         // Several sights share one tower, which passes behind them: each with its own would be a fence.
         var shelves = sights.FindAll(sight => sight.x[0] == mark.x[0]);
         if (shelves.Exists(sight => sight.y[0] > mark.y[0])) return;
-        if (shelves.Count > 1) top.Z += ShelfDepth * mark.rock;
-        Pile(line, top - new Vector3(0, mark.rock * 0.3f, 0), MathF.Min(FloorAt(top.X, top.Z).Y, land.FloorEdge(top.X).Y), 1.6f + mark.rock * 0.14f);
+        var slim = 1.6f + mark.rock * 0.14f;
+        if (shelves.Count > 1) top.Z += ShelfDepth * mark.rock + BehindSight * slim;
+        Pile(line, top - new Vector3(0, mark.rock * 0.3f, 0), MathF.Min(FloorAt(top.X, top.Z).Y, land.FloorEdge(top.X).Y), slim);
     }
 
     /// <summary>Who comes from below would see nothing but the dark side of a shelf: lanterns hang there.</summary>
@@ -314,6 +339,7 @@ internal sealed partial class Planting
         if (IsCrag(line)) { RaiseCrag(line, top, foot, slim); return; }
         var nextLedge = top.Y - line.ledges * Between(0.3f, 1);
         stones.Add(new Vector3(top.X, top.Z, slim * (1 + line.taper)));
+        if (Props.IsStone(line.drums[0])) towers.Add((top, stones[^1].Z));
         var lowest = top.Y;
         for (var y = top.Y; y > foot - slim; lowest = y)
         {
@@ -401,6 +427,7 @@ internal sealed partial class Planting
         // Over deep ground it is a larger mountain, not a needle.
         var wide = MathF.Max(slim * (1.2f + line.taper), high / Cliffs.HeightOfCrag / MostStretched);
         stones.Add(new Vector3(top.X, top.Z, wide));
+        towers.Add((top, wide));
         large.Add(new Bounds(new Vector3(top.X - wide, foot, top.Z - wide), top + new Vector3(wide, 0, wide)));
         // Its ribs stand out furthest at the foot.
         var deep = MathF.Max(high, top.Y - RootOf(line, top, MostBeside * wide));

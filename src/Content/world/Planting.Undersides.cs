@@ -6,15 +6,18 @@ internal sealed partial class Planting
     /// <summary>How many metres apart their tufts are, how many hang in one, and how deep their foot is in the rock, for a size of 1.</summary>
     private const float TuftsBelow = 7, FootInRock = 0.12f;
     private const int InHangingTuft = 3;
-    private const float ThickEnough = 3;
 
-    /// <summary>These hold on to a face, or would be pipes that come out of it.</summary>
-    private static readonly string[] neverHanging = ["starfish", "rock", Pipe];
+    /// <summary>Over a foot there must be so much rock, for a size of 1: from the thin end of an island things would dangle into the open water.</summary>
+    private const float RockAbove = 1.2f, LeastRock = 0.75f;
+
+    /// <summary>These hold on to a face, would be pipes that come out of it, or seem to stab what stands below.</summary>
+    private static readonly string[] neverHanging = ["starfish", "rock", Pipe, "crystals"];
 
     private void HangBelow(Garden garden)
     {
         var plants = Array.FindAll(garden.face, static plant => !Array.Exists(neverHanging, plant.StartsWith));
-        if (plants.Length == 0 || land.Map.islands.Count == 0) return;
+        // From ice there hang icicles.
+        if (plants.Length == 0 || land.Map.islands.Count == 0 || land.Map.isSnowy) return;
         // It takes no part in chance, so all the rest stands where it always did.
         var others = random;
         random = new Random((int)garden.from);
@@ -24,7 +27,7 @@ internal sealed partial class Planting
             for (var i = 0; i < InHangingTuft; i++)
             {
                 var (size, aside) = (garden.size * (i == 0 ? Between(1.7f, 2.3f) : Between(0.8f, 1.4f)), i == 0 ? 0 : Between(-1.8f, 1.8f) * garden.size);
-                if (UndersideAt(x + aside) is not { } edge || IsTip(edge)) continue;
+                if (UndersideAt(x + aside) is not { } edge || land.OpenAt(edge + new Vector2(0, RockAbove * size)) > -LeastRock * size) continue;
                 var at = shore.Behind(edge, NearestFor(plant, size) + Between(0, 1.2f));
                 isSpare = i > 1;
                 Add(plant, garden.glow, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(Between(0, MathF.Tau))
@@ -32,13 +35,6 @@ internal sealed partial class Planting
             }
         }
         (random, isSpare) = (others, false);
-    }
-
-    /// <summary>Out of a thin end of rock something as large as that would stick like a thorn.</summary>
-    private bool IsTip(Vector2 edge)
-    {
-        for (var side = -1; side <= 1; side++) if (land.OpenAt(edge + new Vector2(side * ThickEnough, ThickEnough)) > 0) return true;
-        return false;
     }
 
     /// <summary>Where an island ends above the water below it.</summary>

@@ -40,8 +40,8 @@ internal sealed partial class Planting(Land land)
     private const float LowEnough = 1.3f, HalfOfShark = 0.5f;
 
     /// <summary>
-    /// What shines far behind on a dark slope seems to hang in the water, and a boulder there shows its upright side and seems cut off:
-    /// both need ground as level as this.
+    /// What shines far behind on a dark slope seems to hang in the water, and a boulder or a splinter of ice there shows its upright side and seems
+    /// cut off: both need ground as level as this.
     /// </summary>
     private const float LevelGround = 0.8f, SteepHill = 0.3f;
 
@@ -100,6 +100,7 @@ internal sealed partial class Planting(Land land)
         work.PlaceLandmarks(root, drifting: true);
         foreach (var vista in DataFile.Records<Vista>("world/vistas.json")) if (vista.area == area) work.Overlook(vista);
         work.ThickenTips();
+        work.ClearInTowers();
         work.HideFeet();
         work.ClearCutCaps();
         work.ClearPiercedCaps();
@@ -321,7 +322,8 @@ internal sealed partial class Planting(Land land)
                 isSpare = i % 3 != 0;
                 var pose = Standing(at, size);
                 if (Array.Exists(land.Map.edges, edge => MathF.Abs(edge - at.X) < EndCliff)) continue;
-                if (garden.glow < Shining && !Props.IsStone(prop) || FallOfHill(at, 1) < SteepHill) Root(prop, garden.glow, pose, size, at.XY());
+                var isPlant = !Props.IsStone(prop) && !Props.IsIce(prop);
+                if (garden.glow < Shining && isPlant || FallOfHill(at, 1) < SteepHill) Root(prop, garden.glow, pose, size, at.XY());
             }
             isSpare = false;
         }
@@ -490,7 +492,7 @@ internal sealed partial class Planting(Land land)
     /// <summary>It is of the rock from which it has grown, and has the light of that.</summary>
     private Material Dripstone => Bodies.Once("dripstone of " + land.Map.name, () => Bodies.Stone.OwnCopy()
         .Set("_Color", land.Map.isClosed ? (land.Map.ToneAt(land.Map.from).Rock * 1.9f) with { A = 1 } : dripstone)
-        .Set("_Left", Colour.Hex("40C8D8") * 0.28f).Set("_Right", Colour.Hex("8058F0") * 0.36f));
+        .Set("_Stones", new Vector4(2.4f, 2.4f, 0, 0)).Set("_Left", Colour.Hex("40C8D8") * 0.12f).Set("_Right", Colour.Hex("8058F0") * 0.2f));
 
     private void Add(string prop, float glow, in Matrix4x4 pose)
     {

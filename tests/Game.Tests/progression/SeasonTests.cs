@@ -158,6 +158,28 @@ public sealed class SeasonTests : WorldGame
             Assert.DoesNotContain((string[])[.. look.hangs, .. look.stands, ParticlePreset.Find(look.drifts)?.Picture ?? "nothing"], treats.Contains);
     }
 
+    [Theory, InlineData("2026-12-26", "xmas-tree"), InlineData("2027-04-01", "bunny")]
+    public void What_a_season_puts_on_the_floor_stands_out_of_level_ground_and_apart(string day, string prop)
+    {
+        RunOn(day);
+        var ground = SceneryTests.Ground("mantle");
+        var all = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
+            .Where(member => member.Mesh.Name == "pale " + prop).ToList();
+        Assert.True(all.Count > 20, $"{all.Count}");
+        foreach (var (mesh, _, pose) in all)
+        {
+            var (at, size) = (pose.Translation, pose.M22);
+            var (low, high, half) = (at.Y + mesh.Low.Y * size, at.Y + mesh.High.Y * size, mesh.High.X * size);
+            for (var side = -1; side <= 1; side++)
+            {
+                var point = at + new Vector3(side * half, 0, 0);
+                Assert.DoesNotContain(Enumerable.Range((int)MathF.Floor(point.X) - 6, 13).SelectMany(column => ground[column]), corners =>
+                    SceneryTests.HeightOver(point, corners) is { } height && height < high && height > float.Lerp(low, high, 0.3f));
+            }
+            Assert.DoesNotContain(all, other => other.Pose != pose && Vector2.Distance(new(other.Pose.M41, other.Pose.M43), new(at.X, at.Z)) < half);
+        }
+    }
+
     [Fact]
     public void A_pot_of_gold_spills_its_coins_while_the_shark_boosts()
     {

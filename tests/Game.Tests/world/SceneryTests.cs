@@ -90,6 +90,29 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
+    public void What_hangs_from_a_roof_has_rock_above_it_and_stays_behind_the_cut()
+    {
+        Run("reef");
+        var seas = Array.ConvertAll(["MainMap", "Arctic", "AlienWorld", "CrabCave", "VolcanoIsland", "Titanic"], Land.Of);
+        var hanging = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray()).Where(static thing =>
+            thing.Pose.M22 < -0.7f * SizeOf(thing) && (thing.Mesh.Name.StartsWith("dripstone") || thing.Mesh.Name.StartsWith("anemone"))).ToList();
+        Assert.True(hanging.Count > 40);
+        foreach (var (mesh, look, pose) in hanging)
+        {
+            var size = SizeOf(new(mesh, look, pose));
+            var land = Array.Find(seas, sea => pose.M41 > sea.Left && pose.M41 < sea.Left + sea.Columns)!;
+            // Further back the roof lies lower than its edge.
+            var isNear = pose.M43 < 4;
+            Assert.True(!isNear || land.OpenAt(pose.Translation.XY() + new Vector2(0, size)) < -0.4f * size, $"{mesh.Name} dangles at {pose.Translation}");
+            // Soft corals may swing before it.
+            if (mesh.Name.StartsWith("anemone")) continue;
+            Assert.True(mesh.Points.Min(point => Vector3.Transform(point, pose).Z) > 0, $"{mesh.Name} pierces the cut at {pose.Translation}");
+        }
+    }
+
+    private static float SizeOf(in CrowdView.Member thing) => new Vector3(thing.Pose.M21, thing.Pose.M22, thing.Pose.M23).Length();
+
+    [Fact]
     public void Whoever_arrives_in_a_far_sea_has_food_close_by()
     {
         Run("mako");
@@ -384,7 +407,7 @@ public sealed class SceneryTests : WorldGame
     }
 
     /// <summary>Its triangles, by the place along the sea at which they begin.</summary>
-    private static ILookup<int, (Vector3 A, Vector3 B, Vector3 C)> Ground(params string[] meshes) => World.FindAll<MeshView>(withInactive: true)
+    internal static ILookup<int, (Vector3 A, Vector3 B, Vector3 C)> Ground(params string[] meshes) => World.FindAll<MeshView>(withInactive: true)
         .Where(view => meshes.Contains(view.Mesh?.Name))
         .SelectMany(static view => TrianglesOf(view.Mesh!)).ToLookup(static corners => (int)MathF.Floor(corners.A.X));
 
@@ -395,7 +418,7 @@ public sealed class SceneryTests : WorldGame
     }
 
     /// <summary>The height of a triangle above or below a point; null if it lies beside it.</summary>
-    private static float? HeightOver(Vector3 point, (Vector3 A, Vector3 B, Vector3 C) corners)
+    internal static float? HeightOver(Vector3 point, (Vector3 A, Vector3 B, Vector3 C) corners)
     {
         var (a, b, c) = corners;
         var area = (b.X - a.X) * (c.Z - a.Z) - (c.X - a.X) * (b.Z - a.Z);
@@ -616,6 +639,30 @@ public sealed class SceneryTests : WorldGame
         // Some metres further back it still seems to touch.
         foreach (var (_, box) in all.FindAll(thing => sights.Contains(thing.Name)))
             Assert.DoesNotContain(loose, thing => thing.Box.Overlaps(Bounds.Around(box.Centre, box.Extents + new Vector3(0, 0, 6))));
+    }
+
+    [Fact]
+    public void No_tower_of_stone_stands_in_a_wreck_a_temple_or_a_statue()
+    {
+        string[] sights = ["galleon", "junk", "steamer", "temple", "fallen-temple", "idol", "guard", "drowned-house"], towers = ["stack", "crag"];
+        Run("reef");
+        var all = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray()).ToList();
+        var stones = all.FindAll(member => Array.Exists(towers, member.Mesh.Name.StartsWith));
+        var (count, pierced) = (0, new List<string>());
+        foreach (var (mesh, _, pose) in all.FindAll(member => Array.Exists(sights, member.Mesh.Name.StartsWith) && member.Pose.M42 < -15))
+        {
+            count++;
+            // Near its axis a tower is solid.
+            var points = Array.ConvertAll(mesh.Points, point => Vector3.Transform(point, pose));
+            bool IsWithin(CrowdView.Member stone)
+            {
+                var (box, axis) = (View.BoxOf(stone.Pose, stone.Mesh.Low, stone.Mesh.High), stone.Pose.Translation);
+                return Array.Exists(points, point => point.Y > box.Low.Y && point.Y < box.High.Y
+                    && Vector3.Distance(point, axis with { Y = point.Y }) < stone.Pose.M11 / 2);
+            }
+            if (stones.Exists(IsWithin)) pierced.Add($"{mesh.Name} at {pose.Translation}");
+        }
+        Assert.True(count > 25 && pierced.Count == 0, $"Of {count} these are pierced: " + string.Join("; ", pierced));
     }
 
     [Fact]

@@ -77,6 +77,9 @@ public static partial class Props
 
     public static bool IsIce(string name) => MatterOf(name) == Matter.ice;
 
+    /// <summary>Splinters of ice that sank to the ground, and stand in it with their height 0.</summary>
+    public static bool IsRootedIce(string name) => name is "iceberg1" or "iceberg2" or "iceberg3";
+
     /// <summary>Whether a mesh of this name is a piece of a tower, a mountain or a boulder.</summary>
     public static bool IsRock(string name) => all.ContainsKey(name) && (IsStone(name) || IsTower(name));
 

@@ -13,7 +13,8 @@ internal static class Volcanoes
     /// <summary>It wakes as soon as any of this room is seen, whatever its foot looks like.</summary>
     private static readonly Vector3 wakesFrom = new(-4.8857064f, 0, -1.4993834f), wakesTo = new(4.7117596f, Height, 9.488659f);
 
-    private static readonly Colour basalt = Colour.Hex("443440").WithAlpha(0.2f), lava = Colour.Hex("FF6A14").WithAlpha(0);
+    private static readonly Colour basalt = Colour.Hex("443440").WithAlpha(0.2f), lava = Colour.Hex("FF6A14").WithAlpha(0),
+        rock = Colour.Hex("8478A0"), glimmer = Colour.Hex("8058F0") * 0.2f;
 
     [Registers]
     private static void Register()
@@ -41,6 +42,13 @@ internal static class Volcanoes
         root.Add<TypeAttributes>().ID = TypeAttributes.TypeID.volcano;
         var cone = new Thing("Cone", root, new Vector3(0, 0, Back)).Add<MeshView>();
         (cone.Mesh, cone.Material) = (Bodies.Once(isHanging ? "hanging volcano" : "volcano", () => Cone(isHanging)), Bodies.Skin);
+        if (isHanging)
+        {
+            // It covers the end of the cone.
+            var rock = new Thing("Rock", root, new Vector3(0, 0, Back - 0.08f)).Add<MeshView>();
+            (rock.Mesh, rock.Material) = (Bodies.Once("rock of a hanging volcano", HangingRock),
+                Bodies.Once("look of that rock", static () => Bodies.Stone.OwnCopy().Set("_Left", glimmer).Set("_Right", glimmer)));
+        }
         Glow(root, new Vector3(0, Height, Back + 1.1f), 7);
         for (var i = 0; i < 2; i++) root.Add<SoundSource>();
         var volcano = root.Add<Volcano>();
@@ -65,12 +73,12 @@ internal static class Volcanoes
     private static Vector3 BehindCut(Vector3 p) => p + Vector3.UnitZ * MathF.Max(0, p.WithY(0).Length() - Back + 0.1f);
 
     /// <summary>
-    /// A furrowed cone with lava in its crater, which runs down in streams. One that hangs reaches far up: the roof of a cave is steep.
-    /// The root of one that stands is steeper than any slope, or it would lie over the edge of that as a tongue.
+    /// A furrowed cone with lava in its crater, which runs down in streams. One that hangs begins in a rock. The root of one that stands is steeper
+    /// than any slope, or it would lie over the edge of that as a tongue.
     /// </summary>
     private static Mesh Cone(bool isHanging)
     {
-        (float, float)[] root = isHanging ? [(3.3f, -0.9f), (5, -14)] : [(2.5f, -0.9f), (2.9f, -4)];
+        (float, float)[] root = isHanging ? [(1.45f, -0.3f), (1.2f, -1)] : [(2.5f, -0.9f), (2.9f, -4)];
         (float Radius, float Y)[] outline = [(0.85f, Height), (1.1f, Height - 0.3f), (1.5f, 1.2f), (2.1f, 0.2f), .. root];
         var s = new Sculptor { Warp = static p => BehindCut(p + p.WithY(0) * (0.3f * Roughness.At(p.X * 1.3f + 5, p.Z * 1.3f) - 0.15f)) };
         // Three streams run where they are seen, and one at the back.
@@ -83,6 +91,20 @@ internal static class Volcanoes
         var mesh = s.Build("volcano");
         (mesh.Low, mesh.High) = (wakesFrom with { Y = isHanging ? -14 : -4 }, wakesTo);
         return mesh;
+    }
+
+    /// <summary>The roof of a cave is steep: what hangs from it reaches far up, in steps of the same stone. The cone comes out of its lower end.</summary>
+    private static Mesh HangingRock()
+    {
+        var s = new Sculptor { Warp = BehindCut, Worn = 0.6f };
+        for (var i = 0; i < 4; i++)
+        {
+            // The first bears the cone, and the others lean on it.
+            var (at, wide, low) = i == 0 ? (Vector3.Zero, 2.9f, 0.4f) : (Contour.RoundFromFront(0.25f * (i - 2), 2.1f, 0), 1.4f, -0.6f - 0.8f * i);
+            Cliffs.Raise(s, new Cliffs.Column(at with { Y = low }, 1.2f * at with { Y = -12 }, wide, 1.3f * wide, i == 0 ? 9 : 7, 6, 30 + i, 0.25f),
+                static (down, chance) => Colour.Lerp(basalt, rock, Maths.Clamp01(0.4f + down)).WithAlpha(0) * (0.85f + 0.3f * chance));
+        }
+        return s.Build("hanging rock");
     }
 
     // ---- meteors

@@ -201,8 +201,9 @@ public static class Skeletons
         foreach (var z in (int[])[-1, 1])
         {
             s.Ball(new(6.5f, 2.35f, 0.93f * z), new Vector3(0.42f, 0.36f, 0.16f), 4, 9, _ => hollow);
-            s.Tube([new(5.5f, 1.5f, z * 0.9f), new(6.8f, 0.75f, z * 1.15f), new(8.6f, 0.4f, z * 0.9f), new(10.2f, 0.45f, z * 0.15f)], 5,
-                static t => 0.26f - 0.14f * t, _ => bone);
+            // It hangs from the cheek, and its tip is almost shut.
+            s.Tube([new(5.7f, 2.5f, z * 0.75f), new(6.3f, 1.45f, z * 1.05f), new(8, 0.85f, z * 0.9f), new(10.1f, 0.72f, z * 0.12f)], 5,
+                static t => 0.34f - 0.2f * t, _ => bone);
         }
         s.Shade(static (_, way, colour) =>
             (colour * Lerp(Hex("98A8E8"), White, Maths.Clamp01(0.75f + 0.5f * way.Y - 0.3f * way.X))).WithAlpha(OfItself));

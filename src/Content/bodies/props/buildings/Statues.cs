@@ -27,7 +27,7 @@ public static class Statues
         Trunk(s);
         Collar(s);
         Head(s);
-        Trident(s, new(3.1f, 1.7f, -1.5f));
+        Trident(s, new(3.1f, 1.2f, -1.5f));
         // The sun stands on his right: what looks away from it lies in the blue shade of the water, and gold is deep there. Marble does not shine.
         s.Shade(static (at, way, colour) =>
         {

@@ -105,8 +105,11 @@ public static class Temples
         for (var i = 0; i < 6; i++)
         {
             Column(s, new(-7.25f + i * 2.9f, 1, -2), i == 4 ? 3.2f : 6.4f, i != 4, i * 7);
-            // Of those behind only shafts in the shade are seen.
-            s.Rod(new(-7.25f + i * 2.9f, 1, 3.5f), new(-7.25f + i * 2.9f, 8, 3.5f), 0.7f, marble * 0.7f, 8);
+            // Of those behind only shafts in the shade are seen, in drums as well.
+            s.Place = Matrix4x4.CreateTranslation(-7.25f + i * 2.9f, 1, 3.5f);
+            s.Lathe([(0.64f, 7), (0.7f, 4.7f), (0.66f, 4.6f), (0.74f, 2.4f), (0.7f, 2.3f), (0.78f, 0)], 10, static p =>
+                marble * ((MathF.Sin(MathF.Atan2(p.Z, p.X) * 5 + 0.8f) > 0 ? 0.72f : 0.46f) * (p.Y is 4.6f or 2.3f ? 0.55f : 1)));
+            s.Place = Matrix4x4.Identity;
         }
         Course(s, new(-8.5f, 8.1f, -3.1f), new(17, 0.7f, 2.2f), 7, 37);
         foreach (var side in (int[])[-1, 1]) Gable(s, new(side * 7.7f, 8.9f, -2.9f), 0, side);

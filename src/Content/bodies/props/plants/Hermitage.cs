@@ -32,15 +32,19 @@ public static class Hermitage
             static t => Lerp(shade, skin, t) * ((int)MathF.Round(t * parts) % 2 == 0 ? 1 : 0.86f));
     }
 
+    /// <summary>Where the stems of a group stand, and how wide their caps are.</summary>
+    public static readonly (Vector3 Foot, float Wide)[] Stems = [(new(0.6f, 0, 1), 4.4f), (new(-5.1f, 0, -0.6f), 2.5f), (new(3.9f, 0, -1.8f), 1.6f)];
+
     /// <summary>Three in a group, 9 high.</summary>
     public static Sculptor Group(Colour cap, Colour light)
     {
         var s = new Sculptor { IsFarBehind = true };
-        foreach (var (x, z, tall, wide, bend) in ((float, float, float, float, float)[])
-            [(0.6f, 1, 7.6f, 4.4f, 0.7f), (-4.2f, -0.6f, 4.6f, 2.5f, -0.5f), (3.9f, -1.8f, 2.6f, 1.6f, 0.3f)])
+        (float Tall, float Bend)[] grown = [(7.6f, 0.7f), (3.5f, -0.5f), (2.4f, 0.3f)];
+        for (var i = 0; i < Stems.Length; i++)
         {
-            Stem(s, new(x, 0, z), tall, 0.2f * wide, bend);
-            Cap(s, new(x, tall - 0.02f * wide, z), wide, cap, light);
+            var ((foot, wide), (tall, bend)) = (Stems[i], grown[i]);
+            Stem(s, foot, tall, 0.2f * wide, bend);
+            Cap(s, foot + new Vector3(0, tall - 0.02f * wide, 0), wide, cap, light);
         }
         return s;
     }
@@ -50,12 +54,11 @@ public static class Hermitage
     {
         var s = new Sculptor();
         foreach (var (x, y, z, size, leans) in ((float, float, float, float, float)[])
-            [(2.6f, 0, 0, 5, 0.1f), (2, -5, -0.6f, 3.4f, -0.12f), (1.4f, 4, 0.4f, 2.8f, 0.05f)])
+            [(4.6f, 0, 0, 4.2f, 0.1f), (3.6f, -5.2f, -0.6f, 3.2f, -0.12f), (2.8f, 4.6f, 0.4f, 2.5f, 0.05f)])
         {
             Vector3 At(float aside, float down) => new(x - aside * size, y - down * size, z);
-            // As dark as the wall where it comes out of that: there one would see a sawn log.
-            s.Tube([new(-14, y - 0.8f * size, z), new(-4, y - 0.78f * size, z), At(0.75f, 0.7f), At(0.3f, 0.55f), At(0.06f, 0.3f), At(0, -0.05f)], 9,
-                t => size * (t < 0.3f ? 0.34f : 0.26f - 0.12f * t), static t => t < 0.3f ? shade * 0.3f : Lerp(shade, skin, 0.2f + 0.8f * t));
+            s.Tube([new(-8, y - 1.1f * size, z), At(0.95f, 0.8f), At(0.4f, 0.6f), At(0.08f, 0.3f), At(0, -0.05f)], 9,
+                t => size * (0.12f + 0.26f * (1 - t) * (1 - t)), static t => Lerp(shade, skin, 0.3f + 0.7f * t));
             Cap(s, new(x, y, z), size, cap, light, leans);
         }
         return s;

@@ -15,23 +15,33 @@ public static class Mushrooms
     private const float Skin = 0.045f;
 
     /// <summary>From the crown (0) down to the rim (1), which is ruffled: few corners can only follow wide waves.</summary>
-    private static Vector3 OnDome(float turn, float down, int ruffles, float lifted = 0)
+    private static Vector3 OnDome(float turn, float down, int ruffles)
     {
         var (sin, cos) = MathF.SinCos(down * RimAt);
         var ruffled = 0.01f * ruffles * down * down * down;
-        return Contour.Round(turn, (sin + lifted * sin) * (1 + ruffled * MathF.Sin(turn * (ruffles - 1) * MathF.Tau + 1)),
-            Height * cos + lifted * cos + ruffled * MathF.Sin(turn * ruffles * MathF.Tau));
+        return Contour.Round(turn, sin * (1 + ruffled * MathF.Sin(turn * (ruffles - 1) * MathF.Tau + 1)),
+            Height * cos + ruffled * MathF.Sin(turn * ruffles * MathF.Tau));
     }
 
-    /// <summary>A soft round patch that follows the dome.</summary>
-    private static void Spot(Sculptor s, float turn, float down, int ruffles, float size, int corners, Colour heart, Colour edge)
+    /// <summary>The same on the faces between its corners, which lie inside the dome.</summary>
+    private static Vector3 OnFaces(float turn, float down, int ruffles, float[] rows, int around)
+    {
+        var (row, column) = (Math.Max(1, Array.FindIndex(rows, end => end >= down)), MathF.Floor(turn * around));
+        var (across, along) = (turn * around - column, Maths.Between(rows[row - 1], rows[row], down));
+        Vector3 At(int r) => Vector3.Lerp(OnDome(column / around, rows[r], ruffles), OnDome((column + 1) / around, rows[r], ruffles), across);
+        return Vector3.Lerp(At(row - 1), At(row), along);
+    }
+
+    /// <summary>A soft round patch that swells out of the cap. Its edge lies in the skin: seen from the side, it would hover.</summary>
+    private static void Spot(Sculptor s, float turn, float down, float size, int corners, Colour heart, Colour edge, Func<float, float, Vector3> cap)
     {
         s.NewSurface();
         s.Sheet(2, corners + 1, (r, c) =>
         {
             var (sin, cos) = MathF.SinCos(c % corners * MathF.Tau / corners);
             var aside = r * size * cos / (MathF.Tau * MathF.Sin(down * RimAt));
-            return (OnDome(turn - aside, down + r * size * sin / RimAt, ruffles, r == 0 ? 0.05f : 0.025f), r == 0 ? heart : edge);
+            var at = cap(turn - aside, down + r * size * sin / RimAt);
+            return (at * (r == 0 ? 1.05f : 0.995f), r == 0 ? heart : edge);
         });
     }
 
@@ -64,7 +74,7 @@ public static class Mushrooms
         {
             var chance = Contour.Noise(i * 5 + spots);
             var (turn, down) = ((i + 0.5f * chance) / spots, i % 2 == 0 ? 0.7f : 0.36f + 0.12f * chance);
-            Spot(s, turn, down, ruffles, 0.1f + 0.09f * Contour.Noise(i + 40), cornersOfSpot, heart, edge);
+            Spot(s, turn, down, 0.1f + 0.09f * Contour.Noise(i + 40), cornersOfSpot, heart, edge, (t, d) => OnFaces(t, d, ruffles, rows, around));
         }
     }
 

@@ -5,19 +5,15 @@ namespace SharkTide.Content.bodies.props.stone;
 /// <summary>What water has left in a cave, drop by drop. It stands; turned over, it hangs.</summary>
 public static class Dripstones
 {
-    private static readonly Colour tip = Hex("F0E4E0"), foot = Hex("A89CB8"), root = Hex("5C5878");
+    private static readonly Colour tip = Hex("F0E4E0"), foot = Hex("A89CB8"), root = Hex("1C2038");
 
-    /// <summary>Its foot is deep and wide, or on a rough roof one would see where it ends.</summary>
-    private const float Foot = -2;
+    /// <summary>It goes on so deep in the rock that it comes out of a slanted or rough roof on every side.</summary>
+    private const float Foot = -3;
 
-    private static Colour Tone(float down, float chance) => Lerp(tip, foot, Maths.Clamp01(down)) * (0.8f + 0.3f * chance);
+    /// <summary>Its front is upright, so that its root comes no nearer to the player than its tip.</summary>
+    private const float Back = 0.8f;
 
-    /// <summary>
-    /// Where it comes out of the rock it spreads, and is as dark as that: a post would seem to end there, cut off flat.
-    /// </summary>
-    private static void Spread(Sculptor s, float ground, float wide, int seed) => Cliffs.Raise(s,
-        new Cliffs.Column(new Vector3(0, ground + 0.55f * wide, 0), new Vector3(0, ground - 0.45f * wide, 0), 0.3f * wide, 1.25f * wide, 8, 2, seed),
-        static (down, chance) => Lerp(foot * 0.75f, root, Maths.Clamp01(1.6f * down)) * (0.85f + 0.2f * chance));
+    private static Colour Tone(float down, float chance) => Lerp(tip, foot, Maths.Clamp01(2 * down)) * (0.85f + 0.25f * chance);
 
     /// <summary>One tall cone, and smaller ones that have grown into it.</summary>
     public static Sculptor Cluster(int seed)
@@ -26,12 +22,13 @@ public static class Dripstones
         for (var i = 0; i < 4; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.2f + seed);
-            var (high, away) = i == 0 ? (4.6f, 0) : (1.2f + 1.9f * Contour.Noise(seed * 7 + i), 0.75f + 0.25f * i);
-            var at = new Vector3(cos, 0, 0.5f * sin) * away;
-            Cliffs.Raise(s,
-                new Cliffs.Column(at with { Y = high }, at with { Y = Foot }, 0.12f, i == 0 ? 1.25f : 0.85f, 6, i == 0 ? 6 : 4, seed * 20 + i), Tone);
+            var (high, away) = i == 0 ? (4.6f, 0) : (1.2f + 1.9f * Contour.Noise(seed * 7 + i), 0.6f + 0.2f * i);
+            var at = new Vector3(cos, 0, 0.4f * sin) * away;
+            Cliffs.Raise(s, new Cliffs.Column(at with { Y = high }, new Vector3(at.X, Foot, at.Z + Back), 0.12f, i == 0 ? 1.45f : 1, 7, i == 0 ? 9 : 7,
+                seed * 20 + i), Tone);
         }
-        Spread(s, 0, 2.4f, seed * 20 + 9);
+        // Where it comes out of the rock it lies in the shade of that. As light as its tip, it would seem to be cut off there.
+        s.Shade(static (at, colour) => Lerp(colour, root, Maths.Between(1.4f, 0.1f, at.Y)));
         return s;
     }
 
@@ -41,22 +38,16 @@ public static class Dripstones
     /// <summary>Its ends are so deep in the rock.</summary>
     public const float RockAtPillar = 1;
 
-    /// <summary>Where two have met they are one pillar, thin in its middle. That is at 0, and both ends are lost in the rock.</summary>
+    /// <summary>One that has grown up to the roof, where others have come down to meet it. Its middle is at 0, and both ends are lost in the rock.</summary>
     public static Sculptor Pillar(int seed)
     {
         var s = new Sculptor { Worn = 0.6f };
-        var waist = new Vector3(0.3f, 0.6f, 0);
-        Cliffs.Raise(s, new Cliffs.Column(waist with { Y = 1.2f }, new Vector3(0, -HalfOfPillar, 0), 0.75f, 2, 8, 7, seed * 20 + 11, 0.2f), Tone);
+        void Grow(Vector3 top, Vector3 foot, float slim, float wide, int beds, int step) => Cliffs.Raise(s,
+            new Cliffs.Column(top, foot, slim, wide, 8, beds, seed * 20 + step, 0.2f), static (down, chance) => Tone(0.35f + 0.4f * down, chance));
+        Grow(new(0.3f, HalfOfPillar, 0), new(0, -HalfOfPillar, 0), 1.15f, 1.8f, 9, 11);
         s.Place = Matrix4x4.CreateRotationZ(MathF.PI);
-        Cliffs.Raise(s, new Cliffs.Column(new Vector3(-0.3f, 1, 0), new Vector3(0, -HalfOfPillar, 0), 0.7f, 2.1f, 8, 7, seed * 20 + 12, 0.2f), Tone);
-        for (var i = 0; i < 2; i++)
-        {
-            // Their tips have grown into it: beside it they would be splinters.
-            var (side, at) = (i == 0 ? 1 : -1, new Vector3(i == 0 ? 1.8f : -1.6f, -HalfOfPillar, -0.5f));
-            s.Place = i == 0 ? Matrix4x4.Identity : Matrix4x4.CreateRotationZ(MathF.PI);
-            Cliffs.Raise(s, new Cliffs.Column(new Vector3(0.75f * side, -3.2f + i, -0.3f), at, 0.14f, 0.9f, 6, 4, seed * 20 + 13 + i), Tone);
-            Spread(s, RockAtPillar - HalfOfPillar, 3, seed * 20 + 16 + i);
-        }
+        Grow(new(-0.7f, -0.5f, -0.3f), new(-0.9f, -HalfOfPillar, -0.2f), 0.25f, 1.1f, 6, 12);
+        Grow(new(0.8f, -3, -0.2f), new(0.9f, -HalfOfPillar, -0.1f), 0.2f, 1, 4, 13);
         s.Place = Matrix4x4.Identity;
         return s;
     }

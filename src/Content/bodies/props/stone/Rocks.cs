@@ -115,8 +115,10 @@ public static class Rocks
             Cliffs.Raise(s, new(tip, foot, 0.09f * wide, wide, 6, 3, i + 300),
                 static (down, chance) => Hex("D0C0B8") * ((0.7f + 0.4f * chance) * (0.62f + 0.38f * MathF.Max(0, down))));
             var (sin, cos) = MathF.SinCos(turn + 1.2f);
-            var from = new Vector3(cos * (away + 1.6f), 2.4f, 0.7f * sin * (away + 1.6f));
-            s.Tube([from, from + new Vector3(0.5f * cos, 2 + chance, 0), from + new Vector3(0.9f * sin, 4 + 4 * chance, 0)], 3,
+            // They begin well inside its brim, which has bays.
+            var root = MathF.Min(away + 1.6f, 5);
+            var from = new Vector3(cos * root, 0.7f, 0.7f * sin * root);
+            s.Tube([from, from + new Vector3(0.5f * cos, 3.7f + chance, 0), from + new Vector3(0.9f * sin, 5.7f + 4 * chance, 0)], 3,
                 static t => 0.16f * (1 - t), static t => Lerp(Hex("B08860"), Hex("88B048"), t));
         }
         s.Place = Matrix4x4.Identity;
