@@ -23,7 +23,11 @@ public static class LandScenes
     public static void Prepare() => Task.Factory.StartNew(static () =>
     {
         Threads.GiveWay();
-        foreach (var area in (string[])["MainMap", "Arctic", "CrabCave", "AlienWorld", "Titanic", "VolcanoIsland", "Hyperspace"]) Made(area, hands: 1);
+        foreach (var area in (string[])["MainMap", "Arctic", "CrabCave", "AlienWorld", "Titanic", "VolcanoIsland", "Hyperspace"])
+        {
+            Made(area, hands: 1);
+            SolidRock.LandOf(area);
+        }
         foreach (var region in DataFile.RecordsBelow<SpawnRegion>("spawning")) Sowing.Places(region);
     }, TaskCreationOptions.LongRunning);
 
@@ -38,6 +42,18 @@ public static class LandScenes
 
     /// <summary>The cut faces of an area. Their second coordinate tells how far inside the rock a corner lies.</summary>
     public static List<Mesh> Faces(string area) => Made(area).Pieces.ConvertAll(static piece => piece.Face);
+
+    /// <summary>All ground that is seen in an area.</summary>
+    public static IEnumerable<Mesh> Surfaces(string area)
+    {
+        var (pieces, far) = Made(area);
+        foreach (var piece in pieces)
+        {
+            yield return piece.Face;
+            if (piece.Mantle is { } mantle) yield return mantle;
+        }
+        foreach (var mesh in far) yield return mesh;
+    }
 
     public static Thing Put(string area, Thing? under = null)
     {

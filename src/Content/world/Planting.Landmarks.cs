@@ -213,7 +213,7 @@ internal sealed partial class Planting
             {
                 var ((sin, cos), away) = (MathF.SinCos((k + 0.5f) / CoralsAtStem * MathF.PI), FootOfStem * Hermitage.Stems[i].Wide * pose.M22);
                 var size = 0.8f + Between(0.3f, 0.5f) * away;
-                Add(coral, glow, Standing(FloorOfCave(feet[i].X + cos * away, feet[i].Z - sin * away) - new Vector3(0, FootOnSlope * size, 0), size));
+                Add(coral, glow, Standing(FloorOfCave(feet[i].X + cos * away, feet[i].Z - sin * away), size));
             }
     }
 

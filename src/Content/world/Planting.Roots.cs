@@ -10,11 +10,8 @@ internal sealed partial class Planting
     /// <summary>A stone is round below: so much of what lies under its place is to stay in the ground.</summary>
     private const float ShareInGround = 0.75f;
 
-    /// <summary>A stone that would have to sink by more than this share of its height does not stand there; a plant sinks no deeper than that.</summary>
-    private const float DeepestStone = 0.7f, DeepestPlant = 0.3f;
-
-    /// <summary>So much of a coral's height is in the ground where that is steep.</summary>
-    private const float FootOnSlope = 0.2f;
+    /// <summary>A stone that would have to sink by more than this share of its height does not stand there.</summary>
+    private const float DeepestStone = 0.7f;
 
     /// <summary>
     /// Where the ground falls away before a boulder, it sinks by this share of the fall more than its foot needs: one sees its whole round front
@@ -186,21 +183,13 @@ internal sealed partial class Planting
         var (reach, depth, height) = FootOf(prop);
         var (at, radius) = (pose.Translation, reach * size);
         if (at.Z > EndOfMouth && at.Z <= Shore.Depths[^1] && land.Buried(soil) > MouthOfCave) return false;
+        // How deep it must be is found out when all ground is there.
+        if (isGrown) return true;
         var fall = at.Z > Shore.Depths[^1] ? FallOfHill(at, radius) : at.Y - shore.LowestAround(soil, at, radius);
         // What lies askew lifts one side of its foot.
-        if (!isGrown && !Props.IsStone(prop)) fall += radius * MathF.Sqrt(MathF.Max(0, 1 - pose.M22 * pose.M22 / (size * size)));
+        if (!Props.IsStone(prop)) fall += radius * MathF.Sqrt(MathF.Max(0, 1 - pose.M22 * pose.M22 / (size * size)));
         // The stems or the lump by which something holds on are no foot: seen on a slope, they would hang before it.
         var sunk = MathF.Max(0, fall - (Props.IsStone(prop) ? depth * size : 0));
-        if (isGrown)
-        {
-            // It grows into the slope. Down along a steep one it would only slide, and its foot would be seen.
-            var normal = OutOfGround(at, soil);
-            var into = MathF.Max(0, normal.Y) * sunk;
-            // On a slope one looks at their feet, which are narrow and round.
-            if (!Array.Exists(upright, prop.StartsWith)) into += FootOnSlope * height * size * MathF.Min(1, fall / MathF.Max(radius, 0.01f));
-            pose.Translation -= normal * MathF.Min(into, DeepestPlant * height * size);
-            return true;
-        }
         if (sunk > DeepestStone * height * size) return false;
         if (prop.StartsWith("rock"))
         {

@@ -17,8 +17,8 @@ internal sealed partial class Planting
     private static readonly float[] bedsOfShelf = [-0.24f, -0.47f, -0.76f];
     private const float PlantsOnShelf = 9, WidestTurn = 0.95f;
 
-    /// <summary>So deep in the lip of a bed the foot of a plant of size 1 is, and so large crystals are there for a shelf with a radius of 1.</summary>
-    private const float FootInLip = 0.3f, CrystalFoot = 0.5f, CrystalOnLip = 0.19f;
+    /// <summary>So deep in the lip of a bed the foot of a plant of size 1 is.</summary>
+    private const float FootInLip = 0.3f;
 
     /// <summary>From this radius on the rims of its first two beds bear tufts of their own, so far from its middle, and so wide.</summary>
     private const float WideShelf = 14;
@@ -40,22 +40,22 @@ internal sealed partial class Planting
             {
                 var plant = Pick(line.grows);
                 if (Array.Exists(notOnShelf, plant.StartsWith)) continue;
+                // Crystals that point at the player would be lumps on the stone.
+                if (IsCrystal(plant)) plant = FanLike(plant);
                 var (sin, cos) = MathF.SinCos(turn);
                 var (axis, way) = (shelf.Translation + new Vector3(0, bed * rock, 0), new Vector3(sin, 0, -cos * ShelfDepth).Unit());
                 var (reach, size) = (Reach(Bodies.PropMesh("terrace"), shelf, axis, way), Between(1.8f, 2.8f));
                 if (reach == 0) continue;
                 isSpare = true;
-                if (IsCrystal(plant)) size = MathF.Min(size, CrystalOnLip * rock);
-                var (grown, pose) = (OnLedge(plant), OnWall(plant, Vector3.Zero, size));
-                if (RisesOnWall(plant))
-                {
-                    // The bed above it juts out further, and would cut it in two.
-                    var above = Bodies.PropMesh(grown).High.Y * size;
-                    if (Reach(Bodies.PropMesh("terrace"), shelf, axis + new Vector3(0, above / 2, 0), way) > reach) continue;
-                }
+                var (grown, isTall) = (OnLedge(plant), RisesOnWall(plant));
+                // The bed above it may jut out further, and would cut it to shreds.
+                bool IsCut(Matrix4x4 terrace, float share) => Reach(Bodies.PropMesh("terrace"), terrace,
+                    axis + new Vector3(0, share * size * Bodies.PropMesh(grown).High.Y, 0), way) > reach - FootInLip * size;
+                if (isTall && (IsCut(shelf, 0.5f) || IsCut(shelf, 0.9f))) continue;
+                var pose = OnWall(plant, Vector3.Zero, size);
                 // It looks away from the stone, and its foot is in that: beside a round lip one would see it.
-                else pose *= Matrix4x4.CreateRotationY(MathF.Atan2(-sin * ShelfDepth, cos));
-                Add(grown, line.glow, pose * Matrix4x4.CreateTranslation(axis + way * (reach - (IsCrystal(plant) ? CrystalFoot : FootInLip) * size)));
+                if (!isTall) pose *= Matrix4x4.CreateRotationY(MathF.Atan2(-sin * ShelfDepth, cos));
+                Add(grown, line.glow, pose * Matrix4x4.CreateTranslation(axis + way * (reach - FootInLip * size)));
             }
         if (rock >= WideShelf) CrownRim(line, shelf, apart);
         (random, isSpare) = (others, false);

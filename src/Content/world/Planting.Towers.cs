@@ -537,8 +537,6 @@ internal sealed partial class Planting
             bool IsBeyond(float x, float z) => TopOf(rock.Mesh, rock.Pose, foot + new Vector3(x, 0, z) * wide) < top - beforePlant.Z;
             if (IsBeyond(-1, 0) || IsBeyond(1, 0) || IsBeyond(0, -1)) continue;
             var pose = Standing(step + aside with { Y = top - step.Y }, size);
-            // The lump from which crystals grow would stand on the stone like a flower pot.
-            if (IsCrystal(plant)) pose.M42 -= FootInLip * size;
             Settle(plant, ref pose, top, MathF.Max(DeepInLedge * half.X, ShareInStep * (top - (Through(rock.Mesh, rock.Pose, foot).Under ?? top))));
             Add(plant, LightOfCrowd, pose);
         }

@@ -102,6 +102,7 @@ internal sealed partial class Planting(Land land)
         work.FillHalls();
         work.ThickenTips();
         work.ClearInTowers();
+        work.HideFeet();
         work.ClearCutCaps();
         work.ClearPiercedCaps();
         work.ClearLights();
@@ -312,13 +313,13 @@ internal sealed partial class Planting(Land land)
             for (var i = 0; i < count; i++)
             {
                 // Between things that shine a boulder would be a dark hole.
-                var boulder = land.Map.isSnowy ? "iceberg3" : garden.glow < Shining ? garden.boulder : mixture[0];
+                var boulder = land.Map.isSnowy ? "crystals-ice" : garden.glow < Shining ? garden.boulder : mixture[0];
                 var prop = isWeed ? Pick(garden.hills.Length > 0 ? garden.hills : garden.tall) : random.NextSingle() < 0.12f ? boulder
                     : mixture[random.Next(Math.Min(3, mixture.Length))];
                 var at = FarGround.Seen(land, x + Between(-7, 7), back + Between(-4, 4));
                 if (IsHead(prop) && FallOfHill(at, 1) > SteepForHead) prop = mixture[0];
                 var size = Between(2.2f, 4.5f) * (1 + (back - 43) * 0.012f);
-                if (prop == "iceberg3" || IsHead(prop)) size *= 0.55f;
+                if (IsHead(prop)) size *= 0.55f;
                 isSpare = i % 3 != 0;
                 var pose = Standing(at, size);
                 if (Array.Exists(land.Map.edges, edge => MathF.Abs(edge - at.X) < EndCliff)) continue;

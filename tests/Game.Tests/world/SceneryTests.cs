@@ -1,4 +1,5 @@
 using System.Linq;
+using SharkTide.Content.bodies.props;
 using SharkTide.Content.spawning;
 using SharkTide.Content.world;
 using SharkTide.Driver;
@@ -321,7 +322,7 @@ public sealed class SceneryTests : WorldGame
         Assert.True(feet.Count > 50 && hanging.Count == 0, $"Of {feet.Count} towers these do not: " + string.Join("; ", hanging));
     }
 
-    private static readonly string[] standing = ["ice-arch", "ice-crag1", "ice-crag2", "ice-crag3", "iceberg1", "iceberg2", "iceberg3", "ice-block"];
+    private static readonly string[] standing = ["ice-arch", "ice-crag1", "ice-crag2", "ice-crag3", "iceberg1", "iceberg2", "iceberg3"];
 
     [Fact]
     public void What_grows_on_the_hills_in_the_haze_stands_on_the_ground_that_is_seen()
@@ -338,6 +339,39 @@ public sealed class SceneryTests : WorldGame
         Assert.InRange(heights.Count, 500, 5000);
         // What is much higher grows on towers.
         Assert.DoesNotContain(heights, static height => height is > 0.1f and < 3);
+    }
+
+    /// <summary>On slopes and walls each would lie there by itself, or show where it ends.</summary>
+    [Fact]
+    public void Nobody_sees_the_foot_of_crystals_and_anemones()
+    {
+        Run("reef");
+        var things = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray()).ToList();
+        var rock = World.FindAll<MeshView>(withInactive: true).Select(static view => view.Mesh!).OfType<Mesh>()
+            .Where(static mesh => mesh.Name is "cut face" or "mantle" or "far ground" or "bank" or "back wall").SelectMany(TrianglesOf)
+            .Concat(things.Where(thing => Props.IsRock(thing.Mesh.Name)).SelectMany(stone => TrianglesOf(stone.Mesh).Select(corners =>
+                (A: Vector3.Transform(corners.A, stone.Pose), B: Vector3.Transform(corners.B, stone.Pose), C: Vector3.Transform(corners.C, stone.Pose)))))
+            .SelectMany(static corners => Columns(corners).Select(column => (column, corners)))
+            .ToLookup(static pair => pair.column, static pair => pair.corners);
+        var growing = things.FindAll(static thing => thing.Pose.M43 > 0.15f
+            && (thing.Mesh.Name.StartsWith("crystals-") || thing.Mesh.Name.StartsWith("anemone-")));
+        bool IsHidden(Vector3 at) => rock[(int)MathF.Floor(at.X)].Any(corners => DepthAt(at, corners) is { } z && z < at.Z);
+        var seen = growing.Where(thing => !IsHidden(Vector3.Transform(new Vector3(0, -0.1f, 0), thing.Pose)))
+            .Select(static thing => $"{thing.Mesh.Name} at {thing.Pose.Translation}").ToList();
+        Assert.True(growing.Count > 1000 && seen.Count == 0, $"Of {growing.Count} one sees the foot of these: " + string.Join("; ", seen));
+    }
+
+    private static IEnumerable<int> Columns((Vector3 A, Vector3 B, Vector3 C) corners)
+    {
+        var from = (int)MathF.Floor(MathF.Min(corners.A.X, MathF.Min(corners.B.X, corners.C.X)));
+        return Enumerable.Range(from, (int)MathF.Floor(MathF.Max(corners.A.X, MathF.Max(corners.B.X, corners.C.X))) - from + 1);
+    }
+
+    /// <summary>How far behind the play a triangle is that the player sees before or behind a place; null if it lies beside that.</summary>
+    private static float? DepthAt(Vector3 place, (Vector3 A, Vector3 B, Vector3 C) corners)
+    {
+        static Vector3 Lying(Vector3 at) => new(at.X, at.Z, at.Y);
+        return HeightOver(Lying(place), (Lying(corners.A), Lying(corners.B), Lying(corners.C)));
     }
 
     [Fact]

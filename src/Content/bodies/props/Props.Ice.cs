@@ -14,7 +14,6 @@ public static partial class Props
             Ice($"iceberg{i}", () => Icebergs.Heap(seed));
             Ice($"iceberg-afloat{i}", () => Icebergs.Berg(seed));
         }
-        Ice("ice-block", Icebergs.Block);
         Ice("ice-arch", Icebergs.Arch);
         Ice("icicles", Icebergs.Icicles);
         Sunk("mammoth", Frozen.Mammoth);

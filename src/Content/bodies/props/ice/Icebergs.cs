@@ -221,19 +221,6 @@ public static class Icebergs
         return s;
     }
 
-    /// <summary>What broke off and lies at the foot of a tower. It widens downwards, so that nobody sees it from below on a slope.</summary>
-    public static Sculptor Block()
-    {
-        var s = new Sculptor();
-        for (var i = 0; i < 2; i++)
-        {
-            var foot = new Vector3(0.95f * i, -1.5f, -0.3f * i);
-            Break(s, new(foot + new Vector3(0.2f, 2.2f - 0.5f * i, 0), foot, foot, 1.3f - 0.5f * i, 0.45f, 0.8f, 5, 500 + i),
-                static (at, way) => Standing(way, 0.5f - 0.4f * at.Y));
-        }
-        return s;
-    }
-
     /// <summary>A row of them, long and short, which hangs from its own height 0. Their feet are in what they hang from.</summary>
     public static Sculptor Icicles()
     {

@@ -133,23 +133,23 @@ public static class Plants
         return s;
     }
 
-    /// <summary>Soft arms round a mouth; clownfish like to be near.</summary>
+    /// <summary>Soft arms round a mouth; clownfish like to be near. They come out of a soft mound, which has no edge where it meets the ground.</summary>
     public static Sculptor Anemone(Colour foot, Colour arm, Colour tip, float size = 1)
     {
         var s = new Sculptor();
-        s.Lathe([(0.02f, 0.2f * size), (0.20f * size, 0.2f * size), (0.28f * size, -0.25f * size)], 8,
-            p => foot * (0.4f + 0.6f * Maths.Between(0, 0.2f * size, p.Y)));
+        s.Lathe([(0.02f, 0.17f * size), (0.16f * size, 0.15f * size), (0.3f * size, 0.02f * size), (0.34f * size, -0.25f * size)], 8,
+            p => foot * (0.4f + 0.6f * Maths.Between(0, 0.15f * size, p.Y)));
         for (var i = 0; i < 15; i++)
         {
             var turn = i * 2.4f;
             var away = 0.05f + 0.15f * MathF.Sqrt(i / 15f);
-            var root = new Vector3(MathF.Cos(turn) * away, 0.18f, MathF.Sin(turn) * away) * size;
+            var root = new Vector3(MathF.Cos(turn) * away, 0.12f, MathF.Sin(turn) * away) * size;
             var end = root
-                + new Vector3(MathF.Cos(turn) * away * 1.5f, 0.34f + 0.1f * Contour.Noise(i), MathF.Sin(turn) * away * 1.3f) * size;
+                + new Vector3(MathF.Cos(turn) * away * 1.5f, 0.4f + 0.1f * Contour.Noise(i), MathF.Sin(turn) * away * 1.3f) * size;
             s.Tube([root, Vector3.Lerp(root, end, 0.55f) + new Vector3(0, 0.05f * size, 0), end], 3,
                 t => 0.032f * size * (1.05f - 0.4f * t), t => t > 0.9f ? tip : arm);
         }
-        return s.Sway(p => MathF.Max(0, p.Y / size - 0.18f) * 0.9f);
+        return s.Sway(p => MathF.Max(0, p.Y / size - 0.12f) * 0.9f);
     }
 
     /// <summary>Kelp goes so deep into the ground, which falls away before its foot on a steep slope.</summary>

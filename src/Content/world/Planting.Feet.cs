@@ -1,0 +1,168 @@
+using System.Collections.Concurrent;
+using System.Linq;
+using System.Threading.Tasks;
+using SharkTide.Content.bodies;
+using SharkTide.Content.bodies.props;
+using Member = SharkTide.Engine.CrowdView.Member;
+
+namespace SharkTide.Content.world;
+
+/// <summary>
+/// The last word about whatever grows or lies on rock: nobody sees its foot. All that planted it before could only guess where the ground would be
+/// drawn. Here that is measured, and what cannot stand is left out.
+/// </summary>
+internal sealed partial class Planting
+{
+    /// <summary>These look for their place, and so does all that lies strewn over the ground.</summary>
+    private static readonly string[] rootedPlants =
+    [
+        "branches-", "fingers-", "tubes-", "brain-", "fan-", "table-", "anemone-", "kelp", "grass", "crystals-", "mushroom-", "lanterns-", "rock", "reef-head",
+    ];
+    private static readonly HashSet<string> strewn =
+        [.. DataFile.Records<Garden>("world/gardens.json").SelectMany(static garden => garden.between).Where(static prop => !prop.StartsWith("cap-"))];
+
+    /// <summary>Their pieces have one root. Deep in the ground that would be hidden, and they would fall apart.</summary>
+    private static readonly string[] clusters = ["crystals-", "anemone-"];
+
+    /// <summary>A foot is looked at in so many directions, so deep below the height at which the thing comes out of its ground.</summary>
+    private const int SidesOfFoot = 10;
+    private const float BelowFoot = 0.04f, AtGround = 0.02f;
+
+    /// <summary>
+    /// A thing goes into the ground until its foot is hidden, but no further than so much of its height; those with one root begin above their place. If
+    /// that is not enough it leans out with the ground, and then it becomes smaller.
+    /// </summary>
+    private const float Above = 0.3f, Below = 0.35f, BelowCluster = 0.18f, StepDown = 0.05f, LeansOut = 0.75f;
+    private static readonly float[] smaller = [1, 0.75f, 0.55f];
+
+    /// <summary>So near to its place there must be ground. Where that faces down, only what hangs holds on to it.</summary>
+    private const float NearGround = 2.5f, Underside = -0.7f;
+
+    /// <summary>So much upwards grows what comes out of a wall.</summary>
+    private const float Rises = 0.45f;
+
+    /// <summary>
+    /// Where less than this of the ground's direction is upwards, round and blocky corals would be stickers on it, and of a mushroom one would see no
+    /// stem. Flat fans look good there, and crystals.
+    /// </summary>
+    private const float SteepForBlock = 0.75f, SteepForCap = 0.85f, FanLeansOut = 0.4f;
+    private static readonly string[] blocky = ["tubes-", "fingers-", "brain-", "table-", "fan-"];
+
+    /// <summary>So near to a light are the plants of which it is.</summary>
+    private const float PlantsOfLight = 3;
+
+    private readonly Dictionary<Mesh, Vector3[]> footprints = new();
+    private readonly SolidRock ground = SolidRock.LandOf(land.Map.name), rocks = new();
+
+    private void HideFeet()
+    {
+        foreach (var name in Props.Names) if (Stands(name)) footprints[Bodies.PropMesh(name)] = FootprintOf(Bodies.PropMesh(name));
+        foreach (var (place, patch) in patches)
+            foreach (var thing in patch)
+                if (!place.IsAfloat && !footprints.ContainsKey(thing.Mesh) && Props.IsRock(thing.Mesh.Name)) rocks.Add(thing.Mesh, thing.Pose);
+        var changed = new ConcurrentBag<(Member From, Member? To)>();
+        Parallel.ForEach(patches, patch =>
+        {
+            if (patch.Key.IsAfloat) return;
+            for (var i = patch.Value.Count - 1; i >= 0; i--)
+            {
+                var thing = patch.Value[i];
+                // What clings to the cut rock has a hollow there.
+                if (thing.Pose.M43 < BehindPlay || !footprints.ContainsKey(thing.Mesh)) continue;
+                var set = Settled(thing);
+                if (set == thing) continue;
+                changed.Add((thing, set));
+                if (set is { } found) patch.Value[i] = found;
+                else patch.Value.RemoveAt(i);
+            }
+        });
+        foreach (var (from, to) in changed)
+            if (shades.Remove((from.Mesh, from.Pose), out var shade) && to is { } set) shades[(set.Mesh, set.Pose)] = shade;
+        ClearLonelyLights([.. changed.Where(static change => change.To == null).Select(static change => change.From.Pose.Translation.XY())]);
+    }
+
+    private static bool Stands(string prop) => Array.Exists(rootedPlants, prop.StartsWith) || strewn.Contains(prop);
+
+    /// <summary>Lights of what was left out would be stains on bare rock.</summary>
+    private void ClearLonelyLights(List<Vector2> gone)
+    {
+        bool IsLonely(Vector2 light) => gone.Exists(at => Vector2.Distance(at, light) < PlantsOfLight)
+            && !patches.Values.Any(patch => patch.Exists(thing =>
+                Vector2.Distance(thing.Pose.Translation.XY(), light) < PlantsOfLight && footprints.ContainsKey(thing.Mesh)));
+        foreach (var patch in patches.Values) patch.RemoveAll(thing => thing.Mesh == Bodies.Halo && IsLonely(thing.Pose.Translation.XY()));
+    }
+
+    /// <summary>The same thing where nobody sees its foot, or what grows there in its place; null if nothing can.</summary>
+    private Member? Settled(in Member thing)
+    {
+        if (FacingAround(thing.Pose.Translation) is not { } normal || normal.Y < Underside && thing.Pose.M22 > 0) return null;
+        var name = thing.Mesh.Name;
+        if (normal.Y > 0 && normal.Y < SteepForCap && name.StartsWith("mushroom-"))
+            return Settled(thing with { Mesh = Bodies.PropMesh(InsteadOfCap(name)) }, normal);
+        if (normal.Y > 0 && normal.Y < SteepForBlock && Array.Exists(blocky, name.StartsWith)) return Settled(FanAt(thing, thing.Material, normal), normal);
+        // A fan has a narrow foot, and finds a hold on rough stone.
+        return Settled(thing, normal)
+            ?? (IsCrystal(name) && HasLight(name) ? Settled(FanAt(thing, Bodies.PropLook("fan-red", LightOfCrowd), normal), normal) : null);
+    }
+
+    private Member? Settled(in Member thing, Vector3 normal)
+    {
+        var (foot, isCluster, pose) = (footprints[thing.Mesh], Array.Exists(clusters, thing.Mesh.Name.StartsWith), thing.Pose);
+        if (!isCluster && IsHidden(foot, pose)) return thing;
+        var (at, up) = (pose.Translation, new Vector3(pose.M21, pose.M22, pose.M23));
+        // On a wall it still reaches for the light.
+        var outwards = up.Y > 0 ? (normal with { Y = MathF.Max(normal.Y, 0) } + Rises * Vector3.UnitY).Unit() : normal;
+        foreach (var size in smaller)
+            for (var leans = isCluster ? 1 : 0; leans < 2; leans++)
+            {
+                (pose, var height) = (Matrix4x4.CreateScale(size) * thing.Pose, size * up.Length() * thing.Mesh.High.Y);
+                if (leans > 0) Swing(ref pose, up.Unit(), Vector3.Lerp(up.Unit(), outwards, LeansOut).Unit());
+                for (var high = isCluster ? Above : 0; high > -(isCluster ? BelowCluster : Below); high -= StepDown)
+                {
+                    pose.Translation = at + normal * (high * height);
+                    if (IsHidden(foot, pose)) return thing with { Pose = pose };
+                }
+            }
+        return null;
+    }
+
+    /// <summary>A fan of the same colour, upright and with its flat side towards the player.</summary>
+    private static Member FanAt(in Member thing, Material look, Vector3 normal)
+    {
+        var (name, pose, size) = (thing.Mesh.Name, thing.Pose, new Vector3(thing.Pose.M21, thing.Pose.M22, thing.Pose.M23).Length());
+        var up = (Vector3.UnitY + FanLeansOut * normal).Unit() * size;
+        (pose.M21, pose.M22, pose.M23) = (up.X, up.Y, up.Z);
+        ShowFlat(ref pose, size);
+        return new Member(Bodies.PropMesh(FanLike(name)), look, pose);
+    }
+
+    /// <summary>The fan that has the colour of another plant.</summary>
+    private static string FanLike(string plant) => "fan" + plant[plant.IndexOf('-')..];
+
+    private bool IsHidden(Vector3[] foot, in Matrix4x4 pose)
+    {
+        foreach (var point in foot) if (Vector3.Transform(point, pose) is var at && !ground.Holds(at) && !rocks.Holds(at)) return false;
+        return true;
+    }
+
+    /// <summary>The direction of the nearest ground.</summary>
+    private Vector3? FacingAround(Vector3 at)
+    {
+        var (land, rock) = (ground.Nearest(at, NearGround), rocks.Nearest(at, NearGround));
+        return rock is { } nearer && !(land?.Away < nearer.Away) ? nearer.Facing : land?.Facing;
+    }
+
+    /// <summary>How far it reaches to each side where it comes out of the ground.</summary>
+    private static Vector3[] FootprintOf(Mesh mesh)
+    {
+        var sides = new Vector3[SidesOfFoot];
+        foreach (var point in mesh.Points)
+        {
+            if (point.Y > AtGround) continue;
+            ref var side = ref sides[(int)((MathF.Atan2(point.Z, point.X) / MathF.Tau + 1) * SidesOfFoot) % SidesOfFoot];
+            if (new Vector2(point.X, point.Z).LengthSquared() > new Vector2(side.X, side.Z).LengthSquared()) side = point;
+        }
+        // On a thin ledge its root would hang out below.
+        return [.. sides.Select(static side => side with { Y = MathF.Max(side.Y, -BelowFoot) }), new Vector3(0, MathF.Min(0, mesh.Low.Y), 0)];
+    }
+}

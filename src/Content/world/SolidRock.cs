@@ -1,0 +1,102 @@
+using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
+
+namespace SharkTide.Content.world;
+
+/// <summary>
+/// Rock as it is drawn: nobody sees a place that lies inside it. Its triangles are sorted by where they are in the picture, so that each question meets
+/// a handful.
+/// </summary>
+internal sealed class SolidRock
+{
+    private const float Cell = 2;
+
+    /// <summary>Front faces turn anticlockwise for the player. What is seen from its edge hides nothing.</summary>
+    private const float Edgewise = 1e-6f;
+
+    [Cache] private static readonly ConcurrentDictionary<string, Lazy<SolidRock>> lands = new();
+
+    private readonly List<(Vector3 A, Vector3 B, Vector3 C)> triangles = [];
+    private readonly Dictionary<(int, int), List<int>> cells = new();
+
+    /// <summary>All ground of an area, which never changes.</summary>
+    public static SolidRock LandOf(string area) => lands.GetOrAdd(area, static a => new(() =>
+    {
+        var rock = new SolidRock();
+        foreach (var mesh in LandScenes.Surfaces(a)) rock.Add(mesh, Matrix4x4.Identity);
+        return rock;
+    })).Value;
+
+    public void Add(Mesh mesh, in Matrix4x4 pose)
+    {
+        var points = new Vector3[mesh.Points.Length];
+        for (var i = 0; i < points.Length; i++) points[i] = Vector3.Transform(mesh.Points[i], pose);
+        for (var k = 0; k < mesh.Triangles.Length; k += 3)
+        {
+            var (a, b, c) = (points[mesh.Triangles[k]], points[mesh.Triangles[k + 1]], points[mesh.Triangles[k + 2]]);
+            var (from, to) = (CellOf(Vector3.Min(a, Vector3.Min(b, c))), CellOf(Vector3.Max(a, Vector3.Max(b, c))));
+            for (var x = from.X; x <= to.X; x++)
+                for (var y = from.Y; y <= to.Y; y++)
+                {
+                    ref var cell = ref CollectionsMarshal.GetValueRefOrAddDefault(cells, (x, y), out _);
+                    (cell ??= []).Add(triangles.Count);
+                }
+            triangles.Add((a, b - a, c - a));
+        }
+    }
+
+    /// <summary>Whether the last surface on the way from the player to a place leads into the rock, not out of it.</summary>
+    public bool Holds(Vector3 at)
+    {
+        if (!cells.TryGetValue(CellOf(at), out var near)) return false;
+        var (last, isInside) = (float.MinValue, false);
+        foreach (var i in near)
+        {
+            var (a, b, c) = triangles[i];
+            var (x, y, area) = (at.X - a.X, at.Y - a.Y, b.X * c.Y - b.Y * c.X);
+            if (MathF.Abs(area) < Edgewise) continue;
+            var (v, w) = ((x * c.Y - y * c.X) / area, (b.X * y - b.Y * x) / area);
+            if (v < 0 || w < 0 || v + w > 1) continue;
+            var z = a.Z + v * b.Z + w * c.Z;
+            if (z < at.Z && z > last) (last, isInside) = (z, area > 0);
+        }
+        return isInside;
+    }
+
+    private static (int X, int Y) CellOf(Vector3 at) => ((int)MathF.Floor(at.X / Cell), (int)MathF.Floor(at.Y / Cell));
+
+    /// <summary>Where the nearest surface faces, if there is one so near.</summary>
+    public (Vector3 Facing, float Away)? Nearest(Vector3 at, float within)
+    {
+        var (from, to) = (CellOf(at - new Vector3(within)), CellOf(at + new Vector3(within)));
+        (Vector3 Facing, float Away)? found = null;
+        for (var x = from.X; x <= to.X; x++)
+            for (var y = from.Y; y <= to.Y; y++)
+            {
+                if (!cells.TryGetValue((x, y), out var near)) continue;
+                foreach (var i in near)
+                {
+                    var (a, b, c) = triangles[i];
+                    if (a.Z + MathF.Min(0, MathF.Min(b.Z, c.Z)) > at.Z + within || a.Z + MathF.Max(0, MathF.Max(b.Z, c.Z)) < at.Z - within) continue;
+                    var away = Vector3.Distance(at, a + NearestOn(b, c, at - a));
+                    if (away >= within) continue;
+                    // The front of the land turns anticlockwise in a space whose z goes away from the eye.
+                    (found, within) = ((Vector3.Cross(c, b).Unit(), away), away);
+                }
+            }
+        return found;
+    }
+
+    /// <summary>On a triangle with a corner at 0.</summary>
+    private static Vector3 NearestOn(Vector3 b, Vector3 c, Vector3 p)
+    {
+        var (bb, bc, cc, pb, pc) = (b.LengthSquared(), Vector3.Dot(b, c), c.LengthSquared(), Vector3.Dot(p, b), Vector3.Dot(p, c));
+        var area = MathF.Max(bb * cc - bc * bc, 1e-9f);
+        var (v, w) = ((cc * pb - bc * pc) / area, (bb * pc - bc * pb) / area);
+        if (v >= 0 && w >= 0 && v + w <= 1) return b * v + c * w;
+        Vector3 On(Vector3 from, Vector3 way) => from + way * Math.Clamp(Vector3.Dot(p - from, way) / MathF.Max(way.LengthSquared(), 1e-9f), 0, 1);
+        var (first, second, third) = (On(Vector3.Zero, b), On(Vector3.Zero, c), On(b, c - b));
+        if (Vector3.DistanceSquared(second, p) < Vector3.DistanceSquared(first, p)) first = second;
+        return Vector3.DistanceSquared(third, p) < Vector3.DistanceSquared(first, p) ? third : first;
+    }
+}
