@@ -78,8 +78,8 @@ internal static class Volcanoes
     /// </summary>
     private static Mesh Cone(bool isHanging)
     {
-        (float, float)[] root = isHanging ? [(1.45f, -0.3f), (1.2f, -1)] : [(2.5f, -0.9f), (2.9f, -4)];
-        (float Radius, float Y)[] outline = [(0.85f, Height), (1.1f, Height - 0.3f), (1.5f, 1.2f), (2.1f, 0.2f), .. root];
+        (float, float)[] root = isHanging ? [(1.6f, 0.2f), (1, -0.3f), (0.4f, -0.6f)] : [(2.1f, 0.2f), (2.5f, -0.9f), (2.9f, -4)];
+        (float Radius, float Y)[] outline = [(0.85f, Height), (1.1f, Height - 0.3f), (1.5f, 1.2f), .. root];
         var s = new Sculptor { Warp = static p => BehindCut(p + p.WithY(0) * (0.3f * Roughness.At(p.X * 1.3f + 5, p.Z * 1.3f) - 0.15f)) };
         // Three streams run where they are seen, and one at the back.
         FireMountains.Slope(s, [0, 0.2f, 0.4f, 0.6f, 0.8f, 1], [0.08f, 0.24f, 0.42f, 0.75f], wide: 0.17f, floor: Height - 0.25f, (turn, down) =>

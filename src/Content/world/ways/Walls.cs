@@ -9,13 +9,16 @@ namespace SharkTide.Content.world.ways;
 internal static class Walls
 {
     private const float Thickness = WallRecord.Thickness, BlockHeight = 2.6f, LootBefore = 4.5f, Farther = 2.7f;
-    private const int Layers = 4, Kinds = 6;
+    private const int Layers = 4, IceLayers = 3, Kinds = 6;
 
     /// <summary>The foremost stones begin behind the cut face of the rock, however they are tilted: it hides those that are built into floor and roof.</summary>
     private const float Front = 1.75f;
 
     private static readonly string[] loot = ["Crate", "ToxicBarrel", "Crate"];
     private static readonly Colour[] tones = [.. Array.ConvertAll(["FFF0D8", "FFCCA8", "F0DCD4", "FFE0B0", "F0B8A0", "E8D4EC"], Colour.Hex)];
+
+    /// <summary>What light does to stone that no sun reaches, and what grows on a wall.</summary>
+    private static readonly Colour shade = Colour.Hex("B4A8FF"), moss = Colour.Hex("5CA83D"), bed = Colour.Hex("50547C");
 
     [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]
     private static void Main() { foreach (var wall in WallRecord.All) if (wall.area != Area.Titanic) Build(wall); }
@@ -105,6 +108,7 @@ internal static class Walls
                     var at = new Vector3((from + to) / 2, y + high / 2, Front + layer * Farther + 0.5f * Contour.Noise(++seed * 7));
                     var half = new Vector2((to - from) / 2 + 0.09f, high / 2 + 0.11f);
                     var stone = Stone(root, "block" + seed, at, new Vector3(turns % 2 == 0 ? half : new(half.Y, half.X), 1.5f), seed % Kinds);
+                    stone.Material = StoneOf(seed % Kinds, record);
                     var tilt = new Vector3(Contour.Noise(seed), Contour.Noise(seed + 50), Contour.Noise(seed + 90)) * 14 - new Vector3(7);
                     stone.Thing.LocalAngles = tilt + seed / Kinds % 2 * 180 * over + turns * 90 * Vector3.UnitZ;
                 }
@@ -112,30 +116,51 @@ internal static class Walls
         }
         var glow = new Thing("block glow", root, new Vector3(0, 0, Front)).Add<MeshView>();
         (glow.Mesh, glow.Material) = (GlowMesh(record.width), Glow);
+        for (var side = -1; side <= 1; side++)
+        {
+            Bed(root, record, -1, side);
+            Bed(root, record, 1, side);
+        }
+    }
+
+    /// <summary>Where it meets the rock, stones of that lie before it: cut off by the edge of the land, it would seem to be sawn.</summary>
+    private static void Bed(Thing root, WallRecord record, int end, int side)
+    {
+        var (chance, at) = (40 * end + 9 * side + (int)record.width, Vector3.Zero);
+        at.X = side * (Thickness / 2 + 0.1f);
+        while (MathF.Abs(at.Y) < record.width && SeaMap.Land.OpenAt(Vector3.Transform(at, root.ToWorld).XY()) > 0.2f) at.Y += 0.25f * end;
+        var half = new Vector3(1.5f + 0.5f * Contour.Noise(chance), 1 + 0.5f * Contour.Noise(chance + 7), 1.6f);
+        var stone = Stone(root, $"bed {end} {side}", at with { Z = Front }, half, (chance & 0xFF) % Kinds);
+        stone.Material = BedOf(record);
+        stone.Thing.LocalAngles = new Vector3(0, 0, 40 * Contour.Noise(chance + 20) - 20);
     }
 
     private static MeshView Stone(Thing root, string name, Vector3 at, Vector3 half, int kind)
     {
         var view = new Thing(name, root, at) { Tag = "BreakableWall", LocalScale = half }.Add<MeshView>();
-        (view.Mesh, view.Material) = (StoneMesh(kind), StoneOf(kind));
+        view.Mesh = StoneMesh(kind);
         return view;
     }
 
-    /// <summary>Two rows like bricks, and two behind them. It stands on the ground, and ends in the water above.</summary>
+    /// <summary>A rampart that comes out of the deep. What fell from it lies at its foot, and a last block on its top: cut off level, it would be a pier.</summary>
     private static void PileIce(Thing root, WallRecord record)
     {
-        var seed = 0;
-        for (var layer = 0; layer < 2; layer++)
+        var (seed, end) = (0, record.width / 2);
+        for (var layer = 0; layer < IceLayers; layer++)
         {
             for (var side = -1; side <= 1; side += 2)
             {
-                for (var y = -record.width / 2 + (side + layer % 2 + 1) * BlockHeight / 4; y < record.width / 2; y += BlockHeight)
-                {
-                    var at = new Vector3(side * Thickness / 4, y, Front + layer * Farther);
-                    var block = Stone(root, "block" + ++seed, at, new Vector3(1.1f, BlockHeight / 2 + 0.1f, 1.5f), seed % Kinds);
-                    block.Material = IceOf(seed % Kinds);
-                    block.Thing.LocalAngles = new Vector3(Contour.Noise(seed), Contour.Noise(seed + 50), Contour.Noise(seed + 90)) * 14 - new Vector3(7);
-                }
+                for (var y = -end + (side + layer % 2 + 1) * BlockHeight / 4; y < end; y += BlockHeight) Lay(side, y, 1);
+                for (var y = -end; y < BlockHeight * (1 + 3 * Contour.Noise(side + 9 * layer + (int)end)) - end; y += BlockHeight) Lay(3 * side, y, 0.9f);
+            }
+            Lay(0.8f * Contour.Noise(layer + 70) - 0.4f, end + 0.35f * BlockHeight, 0.8f);
+
+            void Lay(float side, float y, float size)
+            {
+                var at = new Vector3(side * Thickness / 4, y, Front + layer * Farther);
+                var block = Stone(root, "block" + ++seed, at, new Vector3(1.1f, BlockHeight / 2 + 0.1f, 1.5f) * size, seed % Kinds);
+                block.Material = IceOf(seed % Kinds);
+                block.Thing.LocalAngles = (new Vector3(Contour.Noise(seed), Contour.Noise(seed + 50), Contour.Noise(seed + 90)) * 14 - new Vector3(7)) / (size * size);
             }
         }
     }
@@ -176,10 +201,27 @@ internal static class Walls
         return s.Build("wall glow");
     });
 
-    private static Material StoneOf(int kind) => Bodies.Once("wall stone of " + kind, () => PaintStone("masonry", kind));
+    /// <summary>It lies in the light of its cave, and what grows on it is of that hue.</summary>
+    private static Material StoneOf(int kind, WallRecord wall) => Bodies.Once($"{wall.name} stone {kind}", () =>
+    {
+        var hue = SeaMap.Land.WaterAt(wall.at).WithAlpha(1);
+        return PaintStone("masonry", kind).Set("_Color", (tones[kind] * LightOn(wall)).WithAlpha(1)).Set("_Moss", Colour.Lerp(moss, hue, 0.5f) * 0.7f);
+    });
+
+    private static Material BedOf(WallRecord wall) => Bodies.Once(wall.name + " bed", () =>
+    {
+        var tone = Colour.Lerp(bed, SeaMap.Land.WaterAt(wall.at), 0.15f).WithAlpha(1);
+        return new Material("masonry", "bed of a wall").Set("_Face", tone).Set("_Moss", tone).Set("_MainTex", Picture.White);
+    });
+
+    private static Colour LightOn(WallRecord wall)
+    {
+        var hue = SeaMap.Land.WaterAt(wall.at);
+        return Colour.Lerp(shade, hue * (1 / MathF.Max(hue.R, MathF.Max(hue.G, hue.B))), 0.15f).WithAlpha(1);
+    }
 
     private static Material IceOf(int kind) => Bodies.Once("wall ice of " + kind, () => Crack(new Material("masonry", "ice wall").Keyword("ICE"), kind)
-        .Set("_Face", Colour.Hex("A8E0FF")).Set("_Crack", Colour.White).Set("_Moss", Colour.White));
+        .Set("_Face", Colour.Hex("78C0FF")).Set("_Crack", Colour.Hex("D8F8FF")).Set("_Moss", Colour.Hex("A0D8FF")));
 
     private static Material FadingStone => Bodies.Once("fading wall stone", static () => PaintStone("masonry_Alpha", 0));
 
