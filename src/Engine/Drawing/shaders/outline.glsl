@@ -1,5 +1,6 @@
 // An edge of light around a body: the body once more, a little larger and a little further away. Its upper side is as pale as the
-// light from above, its lower side as dark as the deep, so that one of them stands out against whatever lies behind.
+// light from above, its lower side as dark as the deep, so that one of them stands out against whatever lies behind. In pale water, among ice, that
+// is only the dark one for a pale body.
 #ifdef VERTEX
 #define MOVES
 uniform float _Width = 0.003;   // as a share of the picture's height
@@ -13,5 +14,8 @@ void move() {
 }
 #endif
 vec4 look() {
-    return vec4(mix(waterAhead.rgb * 0.25, mix(fogColour.rgb, vec3(1.0), 0.75), smoothstep(-0.75, 0.05, normalize(facing).y)) * colour.rgb, colour.a);
+    const vec3 grey = vec3(0.30, 0.59, 0.11);
+    float lost = smoothstep(0.35, 0.60, dot(paint.rgb, grey)) * smoothstep(0.45, 0.60, dot(fogColour.rgb, grey));
+    vec3 deep = waterAhead.rgb * 0.25, pale = mix(fogColour.rgb, vec3(1.0), 0.75);
+    return vec4(mix(deep, mix(pale, deep, lost), smoothstep(-0.75, 0.05, normalize(facing).y)) * colour.rgb, colour.a);
 }
