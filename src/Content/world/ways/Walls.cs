@@ -214,10 +214,12 @@ internal static class Walls
         return new Material("masonry", "bed of a wall").Set("_Face", tone).Set("_Moss", tone).Set("_MainTex", Picture.White);
     });
 
+    /// <summary>Stone is warm enough: warm light would make it glow.</summary>
     private static Colour LightOn(WallRecord wall)
     {
         var hue = SeaMap.Land.WaterAt(wall.at);
-        return Colour.Lerp(shade, hue * (1 / MathF.Max(hue.R, MathF.Max(hue.G, hue.B))), 0.15f).WithAlpha(1);
+        hue *= 1 / MathF.Max(hue.R, MathF.Max(hue.G, hue.B));
+        return Colour.Lerp(shade, hue, 0.5f - 0.4f * hue.R).WithAlpha(1);
     }
 
     private static Material IceOf(int kind) => Bodies.Once("wall ice of " + kind, () => Crack(new Material("masonry", "ice wall").Keyword("ICE"), kind)

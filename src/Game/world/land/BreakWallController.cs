@@ -48,10 +48,10 @@ public sealed class BreakWallController : Component
         return App.sharkStats.GetStats(sharkType)!.gameplayType >= m_minSharkTypeToBreak;
     }
 
-    /// <summary>Whoever swims against it is told what it takes.</summary>
+    /// <summary>Whoever swims against it is told what it takes, but not while there is worse to read.</summary>
     public void Explain(Vector3 at)
     {
-        if (m_isDestroyed || Clock.Now < explainsAgain || GameLogic.Messages.OrNone() is not { } messages) return;
+        if (m_isDestroyed || Clock.Now < explainsAgain || GameLogic.Messages.OrNone() is not { IsQuiet: true } messages) return;
         explainsAgain = Clock.Now + SecondsBetweenWords;
         var text = CanBeDestroyed(App.sharkStats.currentShark)
             ? Localization.Get("IG_WALL_BOOST")
