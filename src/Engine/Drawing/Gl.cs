@@ -17,7 +17,7 @@ internal static unsafe class Gl
         StaticDraw = 0x88E4, StreamDraw = 0x88E0, Texture2D = 0x0DE1, Rgba = 0x1908, Rgba8 = 0x8058,
         Clockwise = 0x0900, Anticlockwise = 0x0901, Front = 0x0404, Back = 0x0405, Less = 0x0201, LessOrEqual = 0x0203,
         Always = 0x0207,
-        Zero = 0, One = 1, SourceAlpha = 0x0302, OneMinusSourceAlpha = 0x0303, DestinationColour = 0x0306,
+        Zero = 0, One = 1, SourceAlpha = 0x0302, OneMinusSourceAlpha = 0x0303, DestinationColour = 0x0306, OneMinusDestinationColour = 0x0307,
         OneMinusSourceColour = 0x0301,
         FragmentShader = 0x8B30, VertexShader = 0x8B31, CompileStatus = 0x8B81, LinkStatus = 0x8B82, ActiveUniforms = 0x8B86,
         Texture0 = 0x84C0, MinFilter = 0x2801, MagFilter = 0x2800, WrapS = 0x2802, WrapT = 0x2803,

@@ -368,6 +368,8 @@ internal static unsafe class Painter
         // The second pair keeps the alpha of a surface right, for pictures that are laid over something later.
         if (how == Blending.Over) Gl.BlendFuncSeparate(Gl.SourceAlpha, Gl.OneMinusSourceAlpha, Gl.One, Gl.OneMinusSourceAlpha);
         else if (how == Blending.Add) Gl.BlendFuncSeparate(Gl.SourceAlpha, Gl.One, Gl.Zero, Gl.One);
+        // The brighter it is already, the less is added: light never burns out what it falls on.
+        else if (how == Blending.Lighten) Gl.BlendFuncSeparate(Gl.OneMinusDestinationColour, Gl.One, Gl.Zero, Gl.One);
         else if (how == Blending.Glaze) Gl.BlendFuncSeparate(Gl.One, Gl.OneMinusSourceAlpha, Gl.One, Gl.OneMinusSourceAlpha);
         else Gl.BlendFuncSeparate(Gl.DestinationColour, Gl.Zero, Gl.Zero, Gl.One);
     }

@@ -32,7 +32,7 @@ public static partial class Shaders
         // Before the water, which covers what of it hangs over a crest.
         Add("shade", "shade", Backdrop - 10, Blending.Over);
         Add("picture", "picture", SeeThrough, Blending.Over);
-        Add("glow", "picture", SeeThrough + 10, Blending.Add);
+        Add("glow", "glow", SeeThrough + 10, Blending.Lighten);
         Add("energy", "energy", SeeThrough + 5, Blending.Over);
         Add("water", "water", SeeThrough - 100, Blending.Over);
         Add("shaft", "shaft", SeeThrough + 10, Blending.Add);

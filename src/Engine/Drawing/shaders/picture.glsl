@@ -12,5 +12,9 @@ void move() {
 
 vec4 look() {
     vec4 c = texture(_MainTex, coords.xy) * paint;
+#ifdef LIGHT
+    return vec4(saturated(tinted(c.rgb)) * (1.4 * c.a), 1.0);
+#else
     return vec4(saturated(tinted(c.rgb)), c.a);
+#endif
 }
