@@ -39,14 +39,26 @@ public readonly struct FarGround
     public FarGround(Land land, float x)
     {
         (this.land, X) = (land, x);
-        var (left, right) = (x, x);
+        isInMouth = IsMouth(land, x);
+        var left = MouthNear(land, x);
+        var right = left;
         while (x - left < WidestMouth && IsMouth(land, left)) left--;
         while (right - x < WidestMouth && IsMouth(land, right)) right++;
-        isInMouth = left != right;
         near = (left == right
             ? HeightAt(land, x)
             : float.Lerp(HeightAt(land, left - BesideMouth), HeightAt(land, right + BesideMouth),
                 Maths.Between(left - BesideMouth, right + BesideMouth, x))) - 0.8f;
+    }
+
+    /// <summary>
+    /// Beside a mouth the mantles fall away: if the hills followed them there, they would begin with a step as high as a wall. An edge of the world is none.
+    /// </summary>
+    private static float MouthNear(Land land, float x)
+    {
+        if (IsMouth(land, x)) return x;
+        for (var away = 1; away < BesideMouth; away++)
+            foreach (var at in (ReadOnlySpan<float>)[x - away, x + away]) if (IsMouth(land, at) && land.FloorEdge(at).Y > land.Bottom) return at;
+        return x;
     }
 
     public static bool IsMouth(Land land, float x) => land.Buried(land.FloorEdge(x)) > InMouth;
