@@ -2,6 +2,7 @@ using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
 using SharkTide.Content.bodies.props.stone;
 using SharkTide.Content.spawning;
+using SharkTide.Content.world.ways;
 
 namespace SharkTide.Content.world;
 
@@ -27,6 +28,9 @@ internal sealed partial class Planting
 
     /// <summary>Nearer to the axis of a tower with a radius of 1 its stones begin, in which none of these may stand.</summary>
     private const float InTower = 1.1f;
+
+    /// <summary>So near to a wall the foot of what grows there may reach into it.</summary>
+    private const float BesideWall = 1;
     private static readonly string[] swallowed = ["giant-kelp", "column", "grove-"];
 
     private const int ShelfPlants = 6;
@@ -192,6 +196,14 @@ internal sealed partial class Planting
             patch.RemoveAll(thing => Array.Exists(swallowed, thing.Mesh.Name.StartsWith)
                 && towers.Exists(tower => thing.Pose.M42 < tower.Top.Y
                     && Vector3.Distance(tower.Top, thing.Pose.Translation with { Y = tower.Top.Y }) < InTower * tower.Wide));
+    }
+
+    /// <summary>The same between the stones of a wall that can be broken.</summary>
+    private void ClearInWalls()
+    {
+        var walls = WallRecord.All.FindAll(wall => wall.area.ToString() == land.Map.name);
+        foreach (var patch in patches.Values)
+            patch.RemoveAll(thing => thing.Pose.M43 < WallRecord.Depth && walls.Exists(wall => wall.Covers(thing.Pose.Translation.XY(), BesideWall)));
     }
 
     /// <summary>Lower ones round the first, as weed grows from one patch of stones: evenly spread they would be a fence.</summary>

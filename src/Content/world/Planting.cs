@@ -102,6 +102,7 @@ internal sealed partial class Planting(Land land)
         work.FillHalls();
         work.ThickenTips();
         work.ClearInTowers();
+        work.ClearInWalls();
         work.HideFeet();
         work.ClearCutCaps();
         work.ClearPiercedCaps();

@@ -115,6 +115,9 @@ public sealed class BlastTests : FiringRange
         var before = Lost;
         Seconds(2);
         Assert.InRange(Lost - before, least, most);
+        // It hides nobody who is in it.
+        var cloud = World.FindAll<ParticleView>().Find(static view => view.Preset!.Name == "toxicLeak")!;
+        Assert.All(cloud.Particles[..cloud.Count].ToArray(), puff => Assert.InRange(puff.Position.Z, shark.position.Z + 0.5f, 5));
     }
 
     [Fact]

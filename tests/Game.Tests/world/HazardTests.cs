@@ -86,6 +86,20 @@ public sealed class HazardTests : WorldGame
         Assert.True(MathF.Max(SeaMap.Land.OpenAt(wall.at + half), SeaMap.Land.OpenAt(wall.at - half)) < 0, wall.name);
     });
 
+    [Fact]
+    public void The_ends_of_a_wall_lie_in_stones_of_the_rock_and_nothing_grows_through_it()
+    {
+        Run("reef");
+        var plants = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray()).ToList();
+        foreach (var record in WallRecord.All.FindAll(static wall => wall.area == Area.MainMap))
+        {
+            var ends = World.Find(record.name)!.Children.Where(static piece => piece.Name.StartsWith("bed")).ToList();
+            Assert.Equal(6, ends.Count);
+            Assert.All(ends, end => Assert.InRange(SeaMap.Land.OpenAt(end.Position.XY()), -0.5f, 0.5f));
+            Assert.DoesNotContain(plants, plant => plant.Pose.M43 < 9 && record.Covers(plant.Pose.Translation.XY(), 0));
+        }
+    }
+
     [Theory]
     [InlineData("MainMap"), InlineData("Titanic")]
     public void No_stone_of_a_wall_sticks_out_of_the_rock_beside_its_cave(string area)

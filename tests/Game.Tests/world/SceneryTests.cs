@@ -195,6 +195,18 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
+    public void The_hills_have_no_step_where_the_mouth_of_a_cave_begins()
+    {
+        var land = SeaMap.Land;
+        float HeightAt(float x) => new FarGround(land, x).Point(FarGround.Begins).Y;
+        bool IsInWorld(float x) => land.FloorEdge(x).Y > land.Bottom;
+        var mouths = Enumerable.Range(land.Left, land.Columns - 1)
+            .Where(x => IsInWorld(x) && IsInWorld(x + 1) && FarGround.IsMouth(land, x) != FarGround.IsMouth(land, x + 1)).ToList();
+        Assert.True(mouths.Count >= 10);
+        Assert.All(mouths, x => Assert.InRange(HeightAt(x) - HeightAt(x + 1), -2, 2));
+    }
+
+    [Fact]
     public void Behind_the_shark_lies_light_and_more_of_it_where_the_water_is_dark()
     {
         Run("greatWhite");

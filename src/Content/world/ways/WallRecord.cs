@@ -3,7 +3,8 @@ namespace SharkTide.Content.world.ways;
 /// <summary>One record of "data/world/walls.json", which says what each field means.</summary>
 public sealed class WallRecord
 {
-    public const float Thickness = 4;
+    /// <summary>How far it reaches along the way through it, and away from the player.</summary>
+    public const float Thickness = 4, Depth = 12;
 
     public string name = "";
     public AreaTransitionManager.Area area = AreaTransitionManager.Area.MainMap;

@@ -18,7 +18,7 @@ internal static class Walls
     private static readonly Colour[] tones = [.. Array.ConvertAll(["FFF0D8", "FFCCA8", "F0DCD4", "FFE0B0", "F0B8A0", "E8D4EC"], Colour.Hex)];
 
     /// <summary>What light does to stone that no sun reaches, and what grows on a wall.</summary>
-    private static readonly Colour shade = Colour.Hex("B4A8FF"), moss = Colour.Hex("5CA83D"), bed = Colour.Hex("747CA8");
+    private static readonly Colour shade = Colour.Hex("B4A8FF"), moss = Colour.Hex("5CA83D"), bed = Colour.Hex("6468AC");
 
     [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]
     private static void Main() { foreach (var wall in WallRecord.All) if (wall.area != Area.Titanic) Build(wall); }
