@@ -89,7 +89,7 @@ public sealed class PopupTour : Component
             if (!leftOut.Contains(popup)) stops.Add((popup.ToString(), openers.GetValueOrDefault(popup, () => Popups.OpenPopup(popup))));
         }
         stops.Add(("two buttons", static () =>
-            Popups.showMessage("MGS_ERROR_UNCLAIMED_TITLE", "FE_CREDITS_TEXT", "FE_PAUSE_RESUME", "FE_PAUSE_QUIT", null, true)));
+            Popups.showMessage("IG_POPUP_QUIT", "IG_POPUP_QUIT_DESC", "IG_POPUP_QUIT_YES", "IG_POPUP_QUIT_NO", null, true)));
         stops.Add(("picture", static () => QZMPopupMessage.show("QZM_RECHARGE_VERSIONLOW_TITLE", "QZM_RECHARGE_VERSIONLOW_CONTENT",
             QZMPopupMessage.ContentIconType.Insular)));
         stops.Add(("notice", static () => Popups.ShowNotification(Localization.Get("FE_RECHARGE_BTN_TIP00"), null)));
