@@ -142,7 +142,9 @@ internal static class Walls
         return view;
     }
 
-    /// <summary>A rampart that comes out of the deep. What fell from it lies at its foot, and a last block on its top: cut off level, it would be a pier.</summary>
+    /// <summary>
+    /// A rampart that comes out of the deep. What fell from it lies at its foot, and a last block on its top: cut off level, it would be a pier.
+    /// </summary>
     private static void PileIce(Thing root, WallRecord record)
     {
         var (seed, end) = (0, record.width / 2);
@@ -160,7 +162,8 @@ internal static class Walls
                 var at = new Vector3(side * Thickness / 4, y, Front + layer * Farther);
                 var block = Stone(root, "block" + ++seed, at, new Vector3(1.1f, BlockHeight / 2 + 0.1f, 1.5f) * size, seed % Kinds);
                 block.Material = IceOf(seed % Kinds);
-                block.Thing.LocalAngles = (new Vector3(Contour.Noise(seed), Contour.Noise(seed + 50), Contour.Noise(seed + 90)) * 14 - new Vector3(7)) / (size * size);
+                var tilt = new Vector3(Contour.Noise(seed), Contour.Noise(seed + 50), Contour.Noise(seed + 90)) * 14 - new Vector3(7);
+                block.Thing.LocalAngles = tilt / (size * size);
             }
         }
     }
