@@ -40,7 +40,7 @@ internal static class Volcanoes
     private static void Build(Thing root, bool isHanging)
     {
         root.Add<TypeAttributes>().ID = TypeAttributes.TypeID.volcano;
-        var cone = new Thing("Cone", root, new Vector3(0, 0, Back)).Add<MeshView>();
+        var cone = new Thing("Cone", root, new Vector3(0, 0, isHanging ? Back + 0.5f : Back)).Add<MeshView>();
         (cone.Mesh, cone.Material) = (Bodies.Once(isHanging ? "hanging volcano" : "volcano", () => Cone(isHanging)), Bodies.Skin);
         if (isHanging)
         {
@@ -78,7 +78,7 @@ internal static class Volcanoes
     /// </summary>
     private static Mesh Cone(bool isHanging)
     {
-        (float, float)[] root = isHanging ? [(1.6f, 0.2f), (1, -0.3f), (0.4f, -0.6f)] : [(2.1f, 0.2f), (2.5f, -0.9f), (2.9f, -4)];
+        (float, float)[] root = isHanging ? [(1.5f, 0.3f), (0.7f, 0), (0.2f, -0.2f)] : [(2.1f, 0.2f), (2.5f, -0.9f), (2.9f, -4)];
         (float Radius, float Y)[] outline = [(0.85f, Height), (1.1f, Height - 0.3f), (1.5f, 1.2f), .. root];
         var s = new Sculptor { Warp = static p => BehindCut(p + p.WithY(0) * (0.3f * Roughness.At(p.X * 1.3f + 5, p.Z * 1.3f) - 0.15f)) };
         // Three streams run where they are seen, and one at the back.
