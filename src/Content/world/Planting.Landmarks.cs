@@ -264,7 +264,7 @@ internal sealed partial class Planting
     /// <summary>Nothing grows inside these, or it would come out through their deck, shell or face; and what does grow.</summary>
     private static readonly string[] closed =
             ["great-pearl", "idol", "lost-submarine", "steamer", "galleon", "junk", "aeroplane", "temple", "guard", "hatchling", "shelf-mushrooms"],
-        growing = ["branches", "fingers", "tubes", "brain", "fan-", "table", "anemone", "kelp", "grass", "reef-head", "crystals", "lanterns", "mushroom"];
+        growing = ["branches", "fingers", "tubes", "brain", "fan-", "table", "anemone", "kelp", "grass", "reef-head", "crystals", "lanterns", "mushroom", "clinging"];
 
     /// <summary>The room of those on the sea floor.</summary>
     private readonly List<Bounds> standing = [];
@@ -388,25 +388,28 @@ internal sealed partial class Planting
         var (z, size, turn) = (Among(mark.z), Among(mark.size), Among(mark.turn));
         var isWide = mark.on == Landmark.Place.floor ? Props.IsStone(prop) || IsCrystal(prop) : mark.on == Landmark.Place.water && prop.StartsWith("ice");
         if (isWide) z = MathF.Max(z, NearestFor(prop, size, turn));
-        // Right behind the cut rock: further back one sees the slant of the roof, and what reaches up there would seem to end before it.
-        if (mark.on is Landmark.Place.vault or Landmark.Place.hall)
-            z -= View.BoxOf(Posed(Vector3.Zero, size, turn * Maths.ToRadians), Bodies.PropMesh(prop).Low, Bodies.PropMesh(prop).High).Low.Z;
+        var height = mark.on is Landmark.Place.free or Landmark.Place.wall && mark.y.Length > 0 ? Among(mark.y) : 0;
+        var tilt = mark.tilt.Length == 0 ? 0 : Among(mark.tilt);
+        var pose = Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(tilt * Maths.ToRadians) * Matrix4x4.CreateRotationY(turn * Maths.ToRadians);
+        // Right behind the cut rock: further back one sees the slant of the roof, and what reaches up there would seem to end before it. Walls are lost there.
+        if (mark.on is Landmark.Place.vault or Landmark.Place.hall or Landmark.Place.wall)
+            z -= View.BoxOf(pose, Bodies.PropMesh(prop).Low, Bodies.PropMesh(prop).High).Low.Z;
         var at = mark.on switch
         {
             Landmark.Place.water => new Vector3(x, 0, z),
-            Landmark.Place.free => new Vector3(x, mark.y.Length == 0 ? 0 : Among(mark.y), z),
+            Landmark.Place.free => new Vector3(x, height, z),
             Landmark.Place.floor => GroundAt(x, z),
             Landmark.Place.roof => RoofAt(x, z) + new Vector3(0, RootInRoof * size, 0),
             Landmark.Place.cave => FloorOfCave(x, z),
             Landmark.Place.hall => (FloorOfCave(x, z) + RoofAbove(LowestCaveAt(x), z)) / 2,
-            Landmark.Place.wall => WallOfCave(new Vector2(x, Among(mark.y)), z, RootInWall * size),
+            Landmark.Place.wall => WallOfCave(new Vector2(x, height), RootInWall * size).XY0() with { Z = z },
             Landmark.Place.vault => RoofAbove(LowestCaveAt(x), z) + new Vector3(0, RootInRoof * size, 0),
             _ => shore.Behind(new Vector2(x, land.GroundBelow(new Vector2(x, land.Map.top - 1))), z),
         };
         at.Y += mark.up - (mark.on <= Landmark.Place.floor ? 0.06f * size : 0);
-        var tilt = mark.tilt.Length == 0 ? 0 : Among(mark.tilt);
-        return Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(tilt * Maths.ToRadians)
-            * Matrix4x4.CreateRotationY(turn * Maths.ToRadians) * Matrix4x4.CreateTranslation(at);
+        // Things on walls grow to the right.
+        if (mark.on == Landmark.Place.wall && land.AwayAt(at.XY()).X < 0) pose *= Matrix4x4.CreateScale(-1, 1, 1);
+        return pose * Matrix4x4.CreateTranslation(at);
     }
 
     /// <summary>Light and smoke come from its top.</summary>
@@ -433,15 +436,15 @@ internal sealed partial class Planting
 
     private Vector3 FloorOfCave(float x, float z) => shore.Behind(new Vector2(x, land.GroundBelow(LowestCaveAt(x))), z);
 
-    /// <summary>So deep in the wall of a cave beside a place in it, and so far behind the play.</summary>
-    private Vector3 WallOfCave(Vector2 at, float z, float deep)
+    /// <summary>So deep in the wall of a cave beside a place in it.</summary>
+    private Vector2 WallOfCave(Vector2 at, float deep)
     {
         var isOpen = land.OpenAt(at) > 0;
         for (var far = 0f; far < WidestCave; far += 0.25f)
             for (var side = -1; side <= 1; side += 2)
             {
                 var edge = at + new Vector2(side * far, 0);
-                if (land.OpenAt(edge) > 0 != isOpen) return shore.Behind(edge, z) - deep * land.AwayAt(edge).XY0();
+                if (land.OpenAt(edge) > 0 != isOpen) return edge - deep * land.AwayAt(edge);
             }
         throw new InvalidDataException(FormattableString.Invariant($"No wall of a cave is near {at}."));
     }

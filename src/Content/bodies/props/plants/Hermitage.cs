@@ -49,16 +49,20 @@ public static class Hermitage
         return s;
     }
 
-    /// <summary>They grow to the right out of an upright rock, in which their stems begin: 10 wide. Turned round, they grow to the left.</summary>
+    /// <summary>
+    /// They grow to the right out of an upright rock: 10 wide. Their stems begin in that right behind their nearest side, where the cut face hides the
+    /// roots: further back the walls of a cave are lost in the water.
+    /// </summary>
     public static Sculptor Shelves(Colour cap, Colour light)
     {
         var s = new Sculptor();
         foreach (var (x, y, z, size, leans) in ((float, float, float, float, float)[])
             [(4.6f, 0, 0, 4.2f, 0.1f), (3.6f, -5.2f, -0.6f, 3.2f, -0.12f), (2.8f, 4.6f, 0.4f, 2.5f, 0.05f)])
         {
-            Vector3 At(float aside, float down) => new(x - aside * size, y - down * size, z);
-            s.Tube([new(-8, y - 1.1f * size, z), At(0.95f, 0.8f), At(0.4f, 0.6f), At(0.08f, 0.3f), At(0, -0.05f)], 9,
-                t => size * (0.12f + 0.26f * (1 - t) * (1 - t)), static t => Lerp(shade, skin, 0.3f + 0.7f * t));
+            var front = 0.42f * size - 4;
+            Vector3 At(float aside, float down, float share) => new(x - aside * size, y - down * size, float.Lerp(z, front, share));
+            s.Tube([new(-8, y - 1.1f * size, front), At(0.95f, 0.8f, 1), At(0.4f, 0.6f, 0.7f), At(0.08f, 0.3f, 0.15f), At(0, -0.05f, 0)], 9,
+                t => size * (0.12f + 0.26f * (1 - t) * (1 - t)), static t => Lerp(shade * 0.25f, skin, Maths.Between(0.2f, 0.8f, t)));
             Cap(s, new(x, y, z), size, cap, light, leans);
         }
         return s;
