@@ -16,7 +16,8 @@ internal sealed partial class Planting
     /// <summary>These look for their place, and so does all that lies strewn over the ground.</summary>
     private static readonly string[] rootedPlants =
     [
-        "branches-", "fingers-", "tubes-", "brain-", "fan-", "table-", "anemone-", "kelp", "grass", "crystals-", "mushroom-", "lanterns-", "rock", "reef-head", Clinging,
+        "branches-", "fingers-", "tubes-", "brain-", "fan-", "table-", "anemone-", "kelp", "grass", "crystals-", "mushroom-", "lanterns-", "rock", "reef-head",
+        Clinging,
     ];
     private static readonly HashSet<string> strewn =
         [.. DataFile.Records<Garden>("world/gardens.json").SelectMany(static garden => garden.between).Where(static prop => !prop.StartsWith("cap-"))];
@@ -36,7 +37,7 @@ internal sealed partial class Planting
     private static readonly float[] smaller = [1, 0.75f, 0.55f];
 
     /// <summary>So near to its place there must be ground. Where that faces down, only what hangs holds on to it.</summary>
-    private const float NearGround = 2.5f, Underside = -0.7f;
+    private const float NearGround = 2.5f, Underside = -0.3f;
 
     /// <summary>So much upwards grows what comes out of a wall.</summary>
     private const float Rises = 0.45f;

@@ -18,7 +18,10 @@ internal sealed partial class Planting
     private const float FootInSlope = 0.15f, CrystalLeans = -0.7f, BeforeSlope = 8;
 
     /// <summary>In a cave there is water so high above the floor, and so much of what hangs from its roof is stuck in that.</summary>
-    private const float Large = 8, RoomBefore = 5, AboveFloor = 4, RootInRoof = 0.15f, RootInWall = 0.6f, SlantedWall = 0.4f, WidestCave = 14, EndInRock = 3;
+    private const float Large = 8, RoomBefore = 5, AboveFloor = 4, RootInRoof = 0.15f, RootInWall = 0.6f, WidestCave = 14;
+
+    /// <summary>So far what spans a shaft goes on in the rock, and so much aside in a metre things on a wall follow the slant of that.</summary>
+    private const float EndInRock = 3, SlantedWall = 0.4f;
 
     /// <summary>
     /// What would be a post on the sand of the strange sea, and where its trunk comes out of that; and how large the roots are for a tree with a size of 1.
@@ -76,7 +79,7 @@ internal sealed partial class Planting
                 if (prop == "fire-mountain") Bury(pose);
                 // What hangs in the sky stays over the horizon, too, when seen from below.
                 isAfloat = mark.on == Landmark.Place.water || mark.on == Landmark.Place.free && pose.M42 > 0;
-                isInCave = mark.on is Landmark.Place.cave or Landmark.Place.vault or Landmark.Place.hall or Landmark.Place.wall or Landmark.Place.shaft || prop.StartsWith("dripstone")
+                isInCave = mark.on is Landmark.Place.cave or >= Landmark.Place.vault || prop.StartsWith("dripstone")
                     || land.Map.isClosed && Props.IsHewn(prop)
                     || mark.on == Landmark.Place.free && pose.M43 < Slope.HallDepth && land.Buried(pose.Translation.XY()) > MouthOfCave;
                 if (mark.on == Landmark.Place.floor && (mark.up == 0 || IsCrystal(prop))) { if (!PutDown(mark, prop, x, ref pose)) continue; }
@@ -264,7 +267,8 @@ internal sealed partial class Planting
     /// <summary>Nothing grows inside these, or it would come out through their deck, shell or face; and what does grow.</summary>
     private static readonly string[] closed =
             ["great-pearl", "idol", "lost-submarine", "steamer", "galleon", "junk", "aeroplane", "temple", "guard", "hatchling", "shelf-mushrooms"],
-        growing = ["branches", "fingers", "tubes", "brain", "fan-", "table", "anemone", "kelp", "grass", "reef-head", "crystals", "lanterns", "mushroom", "clinging"];
+        growing = ["branches", "fingers", "tubes", "brain", "fan-", "table", "anemone", "kelp", "grass", "reef-head", "crystals", "lanterns", "mushroom",
+            "clinging"];
 
     /// <summary>The room of those on the sea floor.</summary>
     private readonly List<Bounds> standing = [];
@@ -393,6 +397,7 @@ internal sealed partial class Planting
         if (mark.on == Landmark.Place.shaft)
         {
             var (left, right) = (WallOfCave(new Vector2(x, height), -1), WallOfCave(new Vector2(x, height), 1));
+            if (float.IsInfinity(right - left)) throw NoWall(new Vector2(x, height));
             (x, size) = ((left + right) / 2, ((right - left) / 2 + EndInRock) / Bodies.PropMesh(prop).High.X);
         }
         var pose = Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(tilt * Maths.ToRadians) * Matrix4x4.CreateRotationY(turn * Maths.ToRadians);
@@ -451,9 +456,11 @@ internal sealed partial class Planting
     {
         var (left, right) = (WallOfCave(at, -1), WallOfCave(at, 1));
         var edge = at with { X = at.X - left < right - at.X ? left : right };
-        if (float.IsInfinity(edge.X)) throw new InvalidDataException(FormattableString.Invariant($"No wall of a cave is near {at}."));
+        if (float.IsInfinity(edge.X)) throw NoWall(at);
         return edge - deep * land.AwayAt(edge);
     }
+
+    private static InvalidDataException NoWall(Vector2 at) => new(FormattableString.Invariant($"No wall of a cave is near {at}."));
 
     private float WallOfCave(Vector2 at, int side)
     {

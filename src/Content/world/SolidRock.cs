@@ -48,7 +48,8 @@ internal sealed class SolidRock
                     ref var cell = ref CollectionsMarshal.GetValueRefOrAddDefault(cells, (x, y), out _);
                     (cell ??= []).Add(triangles.Count);
                 }
-            if (hidden.Length > 0 && (hidden[mesh.Triangles[k]] + hidden[mesh.Triangles[k + 1]] + hidden[mesh.Triangles[k + 2]]).X > 3 * Lost) lost.Add(triangles.Count);
+            if (hidden.Length > 0
+                && (hidden[mesh.Triangles[k]] + hidden[mesh.Triangles[k + 1]] + hidden[mesh.Triangles[k + 2]]).X > 3 * Lost) lost.Add(triangles.Count);
             triangles.Add((a, b - a, c - a));
         }
     }

@@ -359,7 +359,7 @@ public sealed class SceneryTests : WorldGame
             .SelectMany(static corners => Columns(corners).Select(column => (column, corners)))
             .ToLookup(static pair => pair.column, static pair => pair.corners);
         var growing = things.FindAll(static thing => thing.Pose.M43 > 0.15f
-            && (thing.Mesh.Name.StartsWith("crystals-") || thing.Mesh.Name.StartsWith("anemone-")));
+            && (thing.Mesh.Name.StartsWith("crystals-") || thing.Mesh.Name.StartsWith("anemone-") || thing.Mesh.Name.StartsWith("clinging-")));
         bool IsHidden(Vector3 at) => rock[(int)MathF.Floor(at.X)].Any(corners => DepthAt(at, corners) is { } z && z < at.Z);
         var seen = growing.Where(thing => !IsHidden(Vector3.Transform(new Vector3(0, -0.1f, 0), thing.Pose)))
             .Select(static thing => $"{thing.Mesh.Name} at {thing.Pose.Translation}").ToList();

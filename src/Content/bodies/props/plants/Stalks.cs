@@ -91,7 +91,8 @@ public static class Stalks
                 path[i] = OnGarland(i * 26f / parts - 13) + 0.24f * new Vector3(0, sin, cos);
             }
             var tone = stem * (0.5f + 0.2f * strand);
-            s.Tube(path, 6, t => 0.2f + 0.04f * strand + 0.55f * Root(t), t => Colour.Lerp(tone, deep, 0.2f + 0.2f * MathF.Sin(30 * t)) * (1 - 0.85f * Root(t)));
+            s.Tube(path, 6, t => 0.2f + 0.04f * strand + 0.55f * Root(t),
+                t => Colour.Lerp(tone, deep, 0.2f + 0.2f * MathF.Sin(30 * t)) * (1 - 0.85f * Root(t)));
         }
         return s;
     }
@@ -114,7 +115,8 @@ public static class Stalks
     public static Sculptor HangingRoots(Colour stem)
     {
         var s = new Sculptor { IsFarBehind = true };
-        foreach (var (x, _, _) in onRoof) s.Tube([new(0.5f * x, 6, -0.75f), new(x, 0, -0.75f), new(x, -1.2f, -0.4f)], 5, static t => 0.28f - 0.18f * t, _ => stem * 0.4f);
+        foreach (var (x, _, _) in onRoof)
+            s.Tube([new(0.5f * x, 6, -0.75f), new(x, 0, -0.75f), new(x, -1.2f, -0.4f)], 5, static t => 0.28f - 0.18f * t, _ => stem * 0.4f);
         return s;
     }
 
@@ -137,7 +139,8 @@ public static class Stalks
         for (var i = 0; i < 5; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 5 + 0.3f);
-            s.Spike(at + new Vector3(0, 0.12f, 0) * size, at + new Vector3(1.05f * cos, -0.42f, 1.05f * sin) * size, Vector3.UnitY, 0.3f * size, 0.1f * size, stem, stem * 1.3f);
+            s.Spike(at + new Vector3(0, 0.12f, 0) * size, at + new Vector3(1.05f * cos, -0.42f, 1.05f * sin) * size, Vector3.UnitY,
+                0.3f * size, 0.1f * size, stem, stem * 1.3f);
         }
     }
 
