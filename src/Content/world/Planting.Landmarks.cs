@@ -29,6 +29,12 @@ internal sealed partial class Planting
 
     private const float MostSlanted = 1.5f;
 
+    /// <summary>These were built level, on foundations that go deep.</summary>
+    private static readonly string[] plumb = ["guard"];
+
+    /// <summary>What is so near to the ground lies on it; further apart it has several feet, and the dark reaches so far around each.</summary>
+    private const float TouchesGround = 0.4f, WidestFoot = 3.5f, ShadeRoundFoot = 1.6f;
+
     /// <summary>Corals round the stem of a giant mushroom, and how far from its middle they stand, for a cap with a radius of 1.</summary>
     private const int CoralsAtStem = 4;
     private const float FootOfStem = 0.5f;
@@ -100,7 +106,7 @@ internal sealed partial class Planting
                 var mesh = Bodies.PropMesh(prop);
                 if (prop == "fire-mountain") PlantMountain(mesh, pose);
                 var room = View.BoxOf(pose, mesh.Low, mesh.High);
-                if (room.Size.Y > Large) large.Add(room);
+                if (room.Size.Y > Large || Array.Exists(closed, prop.StartsWith)) large.Add(room);
                 if (mark.on == Landmark.Place.floor && room.Size.X > Large && !IsHead(prop))
                 {
                     ClearStones(room);
@@ -148,9 +154,9 @@ internal sealed partial class Planting
         {
             // Many plants on one steep slope would be bent out of shape.
             if (mark.count > 1 && prop.StartsWith("grove") && Slant(pose.Translation, WidestStanding) > SteepForGrove) return false;
-            var draped = Drape(prop, pose, FloorAt);
-            Add(draped, isInCave ? LookInCave(prop, mark.glow) : Bodies.PropLook(prop, mark.glow), pose);
-            Darken(draped, pose, pose.Translation, size, soil);
+            var placed = Array.IndexOf(plumb, prop) >= 0 ? Bodies.PropMesh(prop) : Drape(prop, pose, FloorAt);
+            Add(placed, isInCave ? LookInCave(prop, mark.glow) : Bodies.PropLook(prop, mark.glow), pose);
+            DarkenFeet(placed, pose);
             return true;
         }
         if (IsHead(prop) || IsCrystal(prop))
@@ -171,6 +177,36 @@ internal sealed partial class Planting
         // Where the ground falls away, one would see the neck of a head end above the sand.
         if (prop == "idol") Scatter("rubble", pose.Translation, NeckOfIdol * size);
         return true;
+    }
+
+    /// <summary>Little light comes to the ground round each foot of what stands or lies there: seen without that, it would hover.</summary>
+    private void DarkenFeet(Mesh mesh, in Matrix4x4 pose)
+    {
+        var (at, high) = (new Vector3[mesh.Points.Length], new float[mesh.Points.Length]);
+        for (var i = 0; i < at.Length; i++)
+        {
+            at[i] = Vector3.Transform(mesh.Points[i], pose);
+            high[i] = at[i].Y - GroundAt(at[i].X, MathF.Max(at[i].Z, 0)).Y;
+        }
+        var feet = new List<Bounds>();
+        void Touch(Vector3 place)
+        {
+            var near = feet.FindIndex(foot => Vector3.Distance(foot.Centre with { Y = 0 }, place with { Y = 0 }) < WidestFoot);
+            if (near < 0) feet.Add(new Bounds(place, place));
+            else feet[near] = new Bounds(Vector3.Min(feet[near].Low, place), Vector3.Max(feet[near].High, place));
+        }
+        for (var i = 0; i < mesh.Triangles.Length; i++)
+        {
+            var (a, b) = (mesh.Triangles[i], mesh.Triangles[i % 3 == 2 ? i - 2 : i + 1]);
+            if (high[a] > 0 && high[a] < TouchesGround) Touch(at[a]);
+            if (high[a] > 0 != high[b] > 0) Touch(Vector3.Lerp(at[a], at[b], high[a] / (high[a] - high[b])));
+        }
+        foreach (var foot in feet)
+        {
+            var middle = GroundAt(foot.Centre.X, MathF.Max(foot.Centre.Z, 0));
+            var wide = MathF.Max(foot.Extents.X, foot.Extents.Z) + ShadeRoundFoot;
+            if (ShadeAt(middle, OutOfGround(middle, land.FloorEdge(middle.X)), wide) is { } shade) Add(shade.Mesh, shade.Material, shade.Pose);
+        }
     }
 
     private float Slant(Vector3 at, float reach)
@@ -263,7 +299,8 @@ internal sealed partial class Planting
 
     /// <summary>Nothing grows inside these, or it would come out through their deck, shell or face; and what does grow.</summary>
     private static readonly string[] closed =
-            ["great-pearl", "idol", "lost-submarine", "steamer", "galleon", "junk", "aeroplane", "temple", "guard", "hatchling", "shelf-mushrooms"],
+            ["great-pearl", "idol", "lost-submarine", "steamer", "galleon", "junk", "aeroplane", "temple", "guard", "hatchling", "shelf-mushrooms",
+                "dragon", "drill"],
         growing = ["branches", "fingers", "tubes", "brain", "fan-", "table", "anemone", "kelp", "grass", "reef-head", "crystals", "lanterns", "mushroom"];
 
     /// <summary>The room of those on the sea floor.</summary>

@@ -1,3 +1,4 @@
+using System.Linq;
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
 using SharkTide.Content.bodies.props.stone;
@@ -216,6 +217,13 @@ internal sealed partial class Planting
         // It is squarer than a circle, and turned far its corners would come forward.
         var terrace = Posed(Vector3.Zero, mark.rock, 0.3f * Between(-0.3f, 0.3f)) * Matrix4x4.CreateScale(1, 1, ShelfDepth)
             * Matrix4x4.CreateTranslation(top);
+        // Several sights share one tower, which passes behind them: each with its own would be a fence.
+        var shelves = sights.FindAll(sight => sight.x[0] == mark.x[0]);
+        var highest = shelves.MaxBy(static sight => sight.y[0])!;
+        var slim = 1.6f + highest.rock * 0.14f;
+        var tower = shelves.Count == 1 ? top.Z : highest.z[0] + ShelfDepth * highest.rock + BehindSight * slim;
+        // The lowest bed of each ends in that tower. Straight below its shelf it would hang before it like a plug.
+        terrace.M23 -= MathF.Max(0, tower - Vector3.Transform(Cliffs.TipOfTerrace, terrace).Z) / -Cliffs.TipOfTerrace.Y;
         AddToned(line, "terrace", terrace);
         for (var i = 0; i < Cliffs.Steps; i++)
             Overgrow(line, (Bodies.PropMesh("terrace"), terrace), Vector3.Transform(Cliffs.StepOfTerrace(i), terrace),
@@ -233,11 +241,8 @@ internal sealed partial class Planting
         }
         HangLights(mark, line, terrace);
         LightUp(mark, line, top);
-        // Several sights share one tower, which passes behind them: each with its own would be a fence.
-        var shelves = sights.FindAll(sight => sight.x[0] == mark.x[0]);
-        if (shelves.Exists(sight => sight.y[0] > mark.y[0])) return;
-        var slim = 1.6f + mark.rock * 0.14f;
-        if (shelves.Count > 1) top.Z += ShelfDepth * mark.rock + BehindSight * slim;
+        if (mark.y[0] < highest.y[0]) return;
+        top.Z = tower;
         Pile(line, top - new Vector3(0, mark.rock * 0.3f, 0), MathF.Min(FloorAt(top.X, top.Z).Y, land.FloorEdge(top.X).Y), slim);
     }
 

@@ -56,7 +56,7 @@ public static class Dragons
     /// <summary>She sleeps round her eggs: 24 long, 8 high. Their light falls on her belly.</summary>
     public static Sculptor Mother()
     {
-        var s = new Sculptor { IsFarBehind = true };
+        var s = new Sculptor();
         var path = Smooth(34, new(-7.4f, 1.6f, -3), new(-10, 2.4f, -1.6f), new(-10, 4, 0.4f), new(-7, 5, 1.8f), new(-3, 5.4f, 2.4f), new(1.5f, 5.2f, 2.4f),
             new(6, 4.2f, 2), new(9.6f, 2.8f, 0.6f), new(10.4f, 1.3f, -1.8f), new(7.6f, 0.7f, -3.2f), new(4.4f, 0.7f, -3.4f), new(2.4f, 1.3f, -3.2f));
         var girth = Contour.Through((0, 1), (0.12f, 1.15f), (0.24f, 1.6f), (0.38f, 2.5f), (0.52f, 2.6f), (0.66f, 1.7f), (0.8f, 0.95f),
@@ -126,7 +126,7 @@ public static class Dragons
     /// <summary>One that has just hatched looks out of its shell, 5 high.</summary>
     public static Sculptor Hatchling()
     {
-        var s = new Sculptor { IsFarBehind = true };
+        var s = new Sculptor();
         s.Tube([new(0.2f, 0.6f, 0), new(-0.1f, 2, 0), new(0.1f, 3, -0.1f), new(0.5f, 3.7f, -0.2f)], 10,
             static t => 1.05f - 0.45f * t, static t => Lerp(belly, side, 0.3f + 0.7f * t));
         foreach (var z in (float[])[-1, 0.8f]) s.Spike(new(-0.2f, 1.9f, z * 0.8f), new(-2.3f, 3.4f, z * 1.6f), Vector3.UnitY, 0.8f, 0.14f, side, crest);

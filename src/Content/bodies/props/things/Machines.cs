@@ -8,7 +8,7 @@ public static class Machines
     /// <summary>It bored its way through the rock, and looks to the right: 15 long, 6 high. Its lamps still burn.</summary>
     public static Sculptor Drill()
     {
-        var s = new Sculptor { IsFarBehind = true };
+        var s = new Sculptor();
         Colour paint = Hex("F0A830"), stripe = Hex("38345C"), steel = Hex("A8B0CC"), dark = Hex("30304C");
         // The hull, with a belt of warning stripes round its front.
         s.Patchwork(Sculptor.Sections(12, new(-8, 4.4f, 1.4f, 1.4f), new(-6.6f, 5.6f, 0.7f, 2.3f), new(-2, 5.9f, 0.5f, 2.6f), new(2.2f, 5.7f, 0.7f, 2.5f)), 14,
