@@ -206,6 +206,8 @@ internal sealed partial class Planting
             var middle = GroundAt(foot.Centre.X, MathF.Max(foot.Centre.Z, 0));
             var wide = MathF.Max(foot.Extents.X, foot.Extents.Z) + ShadeRoundFoot;
             if (ShadeAt(middle, OutOfGround(middle, land.FloorEdge(middle.X)), wide) is { } shade) Add(shade.Mesh, shade.Material, shade.Pose);
+            // A smooth pillar would seem to be cut off right above the sand.
+            if (mesh.Name == "ring-gate") Scatter("rubble", middle, wide - ShadeRoundFoot / 2);
         }
     }
 

@@ -412,8 +412,21 @@ internal sealed partial class Planting
             var (sin, cos) = MathF.SinCos(2 * (i + 0.6f * chance - 0.5f * Blocks) / (0.5f * Blocks));
             var (size, away) = (radius * float.Lerp(SmallestBlock, LargestBlock, other), radius * (0.85f + 0.4f * chance));
             var at = GroundAt(middle.X + sin * away, MathF.Max(size, middle.Z - cos * away));
+            // Ice is flat below: on a slope one would see that it ends there.
+            if (Props.IsRootedIce(block)) at.Y = LowestRound(at, FootOf(block).Reach * size);
             Add(block, 0, Posed(at, size, i * 2.4f));
         }
+    }
+
+    private float LowestRound(Vector3 at, float reach)
+    {
+        var lowest = at.Y;
+        for (var i = 0; i < 8; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
+            lowest = MathF.Min(lowest, GroundAt(at.X + sin * reach, MathF.Max(0, at.Z + cos * reach)).Y);
+        }
+        return lowest;
     }
 
     /// <summary>The lowest ground round the foot of a tower, on the side that the player sees.</summary>

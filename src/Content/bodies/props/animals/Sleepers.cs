@@ -83,7 +83,8 @@ public static class Sleepers
         {
             var (sin, cos) = MathF.SinCos((c / (folds - 1f) - 0.5f) * 3.3f);
             var (far, wave) = (r / 5f, c % 4 < 2 ? 1 : 0);
-            var depth = -2.6f * (1 - far * far) + wave * 0.75f * far * far + lift;
+            // Inside and outside meet at the rim.
+            var depth = -2.6f * (1 - far * far) + wave * 0.75f * far * far + (r < 5 ? lift : 0);
             // Dark furrows: without them a shell seen from near would be a disc of glass.
             return (new Vector3(sin * 7 * far, depth, 3.4f - cos * 6.4f * far),
                 (lift > 0 ? Lerp(Hex("FFD8E8"), Hex("B078E0"), far) : Lerp(Hex("8070B8"), Hex("FFE8D8"), far)) * (wave > 0 ? 1.05f : 1 - 0.4f * far));
