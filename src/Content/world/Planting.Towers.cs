@@ -107,7 +107,7 @@ internal sealed partial class Planting
 
     /// <summary>So many blocks lie round the side of a tower that the player sees, and as a share of its radius, this large.</summary>
     private const int Blocks = 7;
-    private const float SmallestBlock = 0.2f, LargestBlock = 0.42f;
+    private const float SmallestBlock = 0.2f, LargestBlock = 0.42f, SplinterLeans = 0.4f;
 
     /// <summary>Those of a crag are higher than wide.</summary>
     private static readonly Vector4 highStones = new(1.15f, 0.6f, 0, 0);
@@ -412,9 +412,15 @@ internal sealed partial class Planting
             var (sin, cos) = MathF.SinCos(2 * (i + 0.6f * chance - 0.5f * Blocks) / (0.5f * Blocks));
             var (size, away) = (radius * float.Lerp(SmallestBlock, LargestBlock, other), radius * (0.85f + 0.4f * chance));
             var at = GroundAt(middle.X + sin * away, MathF.Max(size, middle.Z - cos * away));
-            // Ice is flat below: on a slope one would see that it ends there.
-            if (Props.IsRootedIce(block)) at.Y = LowestRound(at, FootOf(block).Reach * size);
-            Add(block, 0, Posed(at, size, i * 2.4f));
+            var pose = Posed(at, size, i * 2.4f);
+            if (Props.IsRootedIce(block))
+            {
+                // Upright they would be a wall. They are flat below, and on a slope one would see that they end there.
+                pose = Matrix4x4.CreateScale(float.Lerp(0.5f, 0.85f, chance)) * pose;
+                Swing(ref pose, Vector3.UnitY, new Vector3(SplinterLeans * sin, 1, -SplinterLeans * cos).Unit());
+                pose.M42 = LowestRound(at, FootOf(block).Reach * size);
+            }
+            Add(block, 0, pose);
         }
     }
 
