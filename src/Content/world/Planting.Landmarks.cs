@@ -332,10 +332,21 @@ internal sealed partial class Planting
     private const float NearRim = 0.9f;
     private const int PlacesOfRim = 12, MostInLand = 0;
 
-    /// <summary>Takes away mushrooms whose caps are stuck in a cliff: one would see half a cap there, cut off straight, and no stem.</summary>
+    /// <summary>
+    /// Takes away mushrooms whose caps are stuck in a cliff: one would see half a cap there, cut off straight, and no stem. Of bellflowers whose stem
+    /// ends behind the roof of a lair one would only see the bells.
+    /// </summary>
     private void ClearCutCaps()
     {
-        foreach (var patch in patches.Values) patch.RemoveAll(thing => thing.Mesh.Name.StartsWith("mushroom", StringComparison.Ordinal) && IsCut(thing));
+        foreach (var patch in patches.Values)
+            patch.RemoveAll(thing => thing.Mesh.Name.StartsWith("mushroom", StringComparison.Ordinal) && IsCut(thing)
+                || thing.Mesh.Name.StartsWith(Lanterns, StringComparison.Ordinal) && IsBehindRoof(Vector3.Transform(thing.Mesh.High with { X = 0, Z = 0 }, thing.Pose)));
+    }
+
+    private bool IsBehindRoof(Vector3 at)
+    {
+        for (var z = at.Z; land.Map.isClosed && z > BehindPlay; z -= 2) if (RoofAt(at.X, z).Y < at.Y) return true;
+        return false;
     }
 
     private bool IsCut(in Member mushroom)
