@@ -29,9 +29,6 @@ internal sealed partial class Planting
 
     private const float MostSlanted = 1.5f;
 
-    /// <summary>These were built level, on foundations that go deep.</summary>
-    private static readonly string[] plumb = ["guard"];
-
     /// <summary>What is so near to the ground lies on it; further apart it has several feet, and the dark reaches so far around each.</summary>
     private const float TouchesGround = 0.4f, WidestFoot = 3.5f, ShadeRoundFoot = 1.6f;
 
@@ -154,9 +151,17 @@ internal sealed partial class Planting
         {
             // Many plants on one steep slope would be bent out of shape.
             if (mark.count > 1 && prop.StartsWith("grove") && Slant(pose.Translation, WidestStanding) > SteepForGrove) return false;
-            var placed = Array.IndexOf(plumb, prop) >= 0 ? Bodies.PropMesh(prop) : Drape(prop, pose, FloorAt);
-            Add(placed, isInCave ? LookInCave(prop, mark.glow) : Bodies.PropLook(prop, mark.glow), pose);
-            DarkenFeet(placed, pose);
+            if (prop == "guard")
+            {
+                // He was built level: bent along the slope he would be of rubber.
+                Add(prop, mark.glow, pose);
+                Add(Props.Foundation, mark.glow, pose);
+                DarkenFeet(Bodies.PropMesh(Props.Foundation), pose);
+                return true;
+            }
+            var draped = Drape(prop, pose, FloorAt);
+            Add(draped, isInCave ? LookInCave(prop, mark.glow) : Bodies.PropLook(prop, mark.glow), pose);
+            DarkenFeet(draped, pose);
             return true;
         }
         if (IsHead(prop) || IsCrystal(prop))

@@ -44,13 +44,25 @@ public static class Statues
         return s;
     }
 
-    /// <summary>Its lower courses are the foundation: on a slope one sees them on one side.</summary>
+    private static void Course(Sculptor s, int down)
+    {
+        for (var i = 0; i < 3; i++)
+            s.Hewn(new(-1.4f + 1.9f * i + 0.22f * (down % 2), 0.6f - 1.36f * down, -0.1f), new(1 + 0.04f * down, 0.72f, 1.9f + 0.08f * down), i + 5 + 3 * down,
+                p => marble * (p.Y > 1 ? 0.9f : 0.6f + 0.08f * ((i + down) % 3)));
+    }
+
+    /// <summary>What is below his plinth: on a slope one sees it on one side.</summary>
+    public static Sculptor Foundation()
+    {
+        var s = new Sculptor { IsFarBehind = true, Region = WithoutGrain };
+        for (var down = 1; down < 6; down++) Course(s, down);
+        s.Shade(static (_, colour) => (colour * Hex("7090D8")).WithAlpha(OfItself));
+        return s;
+    }
+
     private static void Plinth(Sculptor s)
     {
-        for (var down = 0; down < 6; down++)
-            for (var i = 0; i < 3; i++)
-                s.Hewn(new(-1.4f + 1.9f * i + 0.22f * (down % 2), 0.6f - 1.36f * down, -0.1f), new(1 + 0.04f * down, 0.72f, 1.9f + 0.08f * down), i + 5 + 3 * down,
-                    p => marble * (p.Y > 1 ? 0.9f : 0.6f + 0.08f * ((i + down) % 3)));
+        Course(s, 0);
         s.Hewn(new(0.1f, 1.5f, 0), new(2.1f, 0.32f, 1.5f), 9, static p => marble * (p.Y > 1.6f ? 1 : 0.7f));
     }
 
