@@ -45,10 +45,8 @@ public sealed class DuelShow : Component
     public static QZMMatchVO Match(SharkType shark)
     {
         var match = new QZMMatchVO { status = MatchStatus.end, userIndex = 1, opponentIndex = 2, winner = 1, withDraw = 1 };
-        foreach (var side in (QZMPlayerVO[])[match.player, match.opponent])
-        {
-            (side.UserName, side.sharkType, side.score, side.equipments) = ("小鲨", shark, 3200, $"{Family},Baby {shark}");
-        }
+        foreach (var (side, name, score) in ((QZMPlayerVO, string, int)[])[(match.player, "小鲨", 3200), (match.opponent, "浪里小礁", 2750)])
+            (side.UserName, side.sharkType, side.score, side.equipments) = (name, shark, score, $"{Family},Baby {shark}");
         return match;
     }
 }

@@ -39,7 +39,7 @@ public sealed class PopupTour : Component
         [Menu.MenuVaderEdu] = static () => Menus.openVaderEdu(SharkType.hammerheadEvolved),
         [Popup.DailyReward] = static () => Popups.OpenPopup<Popup_DailyReward>(Popup.DailyReward).Setup(),
         [Popup.MissionsView] = static () => Popups.OpenPopup<Popup_MissionsView>(Popup.MissionsView).Setup(SharkType.reef, true, true),
-        [Popup.MessagePopup] = static () => Popups.showMessage("MSG_NOVIDEO_TITLE", "MSG_NOVIDEO", "FE_CONTROLS_ACCEPT", null, false),
+        [Popup.MessagePopup] = static () => Popups.OpenShowMessage_PlayVideoAdFailedZELK(null, null, null),
         [Popup.LegalText] = static () => LegalDocuments.ShowInWindow("FE_AGE_GATE_BUTTON_TERMS", AgeGateManager.Instance.GetLegalText_TermsOfUse()),
         [Popup.ShowControlsOrCalibration] = static () => Popup_Options.ShowControls(),
         [Popup.LiveEventInfo] = static () => LiveEventsManager.Instance.OpenLiveEventInfoPopup(true, ""),
@@ -60,7 +60,7 @@ public sealed class PopupTour : Component
     [
         Menu.None, Menu.Menu_PVPProcess, Popup.ResultsScreen, Popup.CloudSaveLogin, Popup.CloudSaveOrLocalSave, Popup.LiveEventReward,
         Popup.NewsInterstitial, Popup.NewsPromotion, Popup.DiscoveryPack, Popup.AdsFreeOffer, Popup.GrowthWeekendInterstitial,
-        Popup.SharkInvadersSeasonOver, Popup.Xpromo, Popup.XpromoReward, Popup.TrophyRoad, Popup.TrophyRoad_REZ, Popup.IncomingReward, Popup.IAP_TopUp,
+        Popup.SharkInvadersSeasonOver, Popup.Xpromo, Popup.XpromoReward, Popup.TrophyRoad, Popup.TrophyRoad_REZ, Popup.IncomingReward, Popup.IAP_TopUp, Popup.DebugAskUserToLogin,
     ];
 
     private readonly List<(string Name, Action Open)> stops = [];
@@ -89,7 +89,7 @@ public sealed class PopupTour : Component
             if (!leftOut.Contains(popup)) stops.Add((popup.ToString(), openers.GetValueOrDefault(popup, () => Popups.OpenPopup(popup))));
         }
         stops.Add(("two buttons", static () =>
-            Popups.showMessage("MGS_ERROR_UNCLAIMED_TITLE", "FE_CREDITS_TEXT", "FE_PAUSE_RESUME", "FE_PAUSE_QUIT", null, true)));
+            Popups.showMessage("IG_POPUP_QUIT", "IG_POPUP_QUIT_DESC", "IG_POPUP_QUIT_YES", "IG_POPUP_QUIT_NO", null, true)));
         stops.Add(("picture", static () => QZMPopupMessage.show("QZM_RECHARGE_VERSIONLOW_TITLE", "QZM_RECHARGE_VERSIONLOW_CONTENT",
             QZMPopupMessage.ContentIconType.Insular)));
         stops.Add(("notice", static () => Popups.ShowNotification(Localization.Get("FE_RECHARGE_BTN_TIP00"), null)));

@@ -7,7 +7,7 @@ namespace SharkTide.Content.china;
 /// <summary>The pictures of two games that do not exist: a lighthouse at dusk, and a garden of corals.</summary>
 internal static class SisterGames
 {
-    private const float Width = 1920, Height = 1080, Horizon = 690;
+    private const float Width = 1920, Height = 1080, Horizon = 690, FineLine = 1.3f;
 
     private static readonly Shape[] tower =
     [
@@ -69,7 +69,7 @@ internal static class SisterGames
         Fill(canvas, "M760 830Q850 790 900 720Q960 700 1010 646Q1220 590 1440 650Q1500 720 1590 740Q1660 800 1780 830Z", "#46466E", "#161C40");
         Beam(canvas, "M1220 230L0 90V400Z", 0);
         Beam(canvas, "M1220 230L1920 150V330Z", Width + 200);
-        Put(canvas, tower, 920, 80, 6);
+        Put(canvas, tower, 945, 125, 5.5f);
         Glow(canvas, 1220, 232, 190, "#E0FFF6B0");
         Put(canvas, [new("M14 72H88L74 88H26Z", "#B5603A", "#6B3018"), new("M52 8V66H18ZM58 24V66H84Z", "#FFF6E4", "#FFC9A0")], 640, 600, 1.7f);
     }
@@ -117,7 +117,7 @@ internal static class SisterGames
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(scale);
-        Drawn.Paint(canvas, shapes);
+        Drawn.Paint(canvas, shapes, MathF.Min(1, FineLine / scale));
         canvas.Restore();
     }
 

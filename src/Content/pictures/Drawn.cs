@@ -28,7 +28,8 @@ internal static class Drawn
     })
     { Bleed = 5, IsScalable = true };
 
-    public static void Paint(SKCanvas canvas, IReadOnlyList<Shape> shapes)
+    /// <summary>Its lines are that fine: a picture that is shown large would have bars around it.</summary>
+    public static void Paint(SKCanvas canvas, IReadOnlyList<Shape> shapes, float line = 1)
     {
         using var brush = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
         var paths = new SKPath[shapes.Count];
@@ -36,19 +37,19 @@ internal static class Drawn
 
         // The dark line runs around the whole picture, thicker at its foot.
         brush.Style = SKPaintStyle.StrokeAndFill;
-        brush.StrokeWidth = Outline;
+        brush.StrokeWidth = Outline * line;
         brush.Color = new SKColor(12, 38, 78);
         foreach (var drop in (float[])[3, 0])
         {
             canvas.Save();
-            canvas.Translate(0, drop);
+            canvas.Translate(0, drop * line);
             for (var i = 0; i < paths.Length; i++) if (!shapes[i].IsLine) canvas.DrawPath(paths[i], brush);
             canvas.Restore();
         }
         for (var i = 0; i < paths.Length; i++)
         {
             if (shapes[i].IsLine) Line(canvas, brush, paths[i], shapes[i]);
-            else Fill(canvas, brush, paths[i], shapes[i]);
+            else Fill(canvas, brush, paths[i], shapes[i], line);
             paths[i].Dispose();
         }
     }
@@ -61,7 +62,7 @@ internal static class Drawn
         canvas.DrawPath(path, brush);
     }
 
-    private static void Fill(SKCanvas canvas, SKPaint brush, SKPath path, Shape shape)
+    private static void Fill(SKCanvas canvas, SKPaint brush, SKPath path, Shape shape, float line = 1)
     {
         var box = path.TightBounds;
         var (top, bottom) = (SKColor.Parse(shape.Top), SKColor.Parse(shape.Bottom == "" ? shape.Top : shape.Bottom));
@@ -75,10 +76,10 @@ internal static class Drawn
         canvas.Save();
         canvas.ClipPath(path, SKClipOperation.Intersect, true);
         brush.Style = SKPaintStyle.Stroke;
-        brush.StrokeWidth = Inner * 2;
+        brush.StrokeWidth = Inner * 2 * line;
         brush.Color = new SKColor(12, 38, 78, 70);
         canvas.DrawPath(path, brush);
-        canvas.Translate(0, 2.6f);
+        canvas.Translate(0, 2.6f * line);
         brush.Color = new SKColor(255, 255, 255, 90);
         canvas.DrawPath(path, brush);
         canvas.Restore();
