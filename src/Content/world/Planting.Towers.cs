@@ -612,11 +612,15 @@ internal sealed partial class Planting
     private static (float? Top, float? Under) Through(Mesh mesh, in Matrix4x4 pose, Vector3 place)
     {
         Matrix4x4.Invert(pose, out var inside);
-        var (at, top, under) = (Vector3.Transform(place, inside), float.MinValue, float.MaxValue);
+        // A shelf leans back, and so the line leans in it.
+        var plumb = Vector3.TransformNormal(Vector3.UnitY, inside);
+        var slope = (plumb / plumb.Y) with { Y = 0 };
+        Vector3 Level(Vector3 point) => point - slope * point.Y;
+        var (at, top, under) = (Level(Vector3.Transform(place, inside)), float.MinValue, float.MaxValue);
         for (var k = 0; k < mesh.Triangles.Length; k += 3)
         {
-            var a = mesh.Points[mesh.Triangles[k]];
-            var (b, c, p) = (mesh.Points[mesh.Triangles[k + 1]] - a, mesh.Points[mesh.Triangles[k + 2]] - a, at - a);
+            var a = Level(mesh.Points[mesh.Triangles[k]]);
+            var (b, c, p) = (Level(mesh.Points[mesh.Triangles[k + 1]]) - a, Level(mesh.Points[mesh.Triangles[k + 2]]) - a, at - a);
             var area = b.X * c.Z - b.Z * c.X;
             var (v, w) = ((p.X * c.Z - p.Z * c.X) / area, (b.X * p.Z - b.Z * p.X) / area);
             if (!(v >= 0 && w >= 0 && v + w <= 1)) continue;
@@ -624,7 +628,7 @@ internal sealed partial class Planting
             (top, under) = (MathF.Max(top, height), MathF.Min(under, height));
         }
         if (top < under) return (null, null);
-        return (Vector3.Transform(at with { Y = top }, pose).Y, Vector3.Transform(at with { Y = under }, pose).Y);
+        return (Vector3.Transform(at with { Y = top } + slope * top, pose).Y, Vector3.Transform(at with { Y = under } + slope * under, pose).Y);
     }
 
     /// <summary>Ice shines from within by night.</summary>

@@ -117,7 +117,7 @@ public static class Sleepers
         s.Ball(new(0, 3.1f, -0.2f), new Vector3(1.9f), 12, 18, p =>
         {
             var light = 0.5f + 0.5f * Vector3.Dot(p, sun);
-            return (light > 0.95f ? White : Lerp(Lerp(Hex("302868"), Hex("8C5898"), 2 * light), Hex("E0C8D8"), Maths.Between(0.5f, 1, light))).WithAlpha(0);
+            return ((light > 0.97f ? White : Lerp(Lerp(Hex("302868"), Hex("8C5898"), 2 * light), Hex("E0C8D8"), Maths.Between(0.5f, 1, light))) * 0.62f).WithAlpha(0);
         });
         return s;
     }
