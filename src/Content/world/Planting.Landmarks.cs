@@ -345,7 +345,8 @@ internal sealed partial class Planting
     {
         foreach (var patch in patches.Values)
             patch.RemoveAll(thing => thing.Mesh.Name.StartsWith("mushroom", StringComparison.Ordinal) && IsCut(thing)
-                || thing.Mesh.Name.StartsWith(Lanterns, StringComparison.Ordinal) && IsBehindRoof(Vector3.Transform(thing.Mesh.High with { X = 0, Z = 0 }, thing.Pose)));
+                || thing.Mesh.Name.StartsWith(Lanterns, StringComparison.Ordinal)
+                    && IsBehindRoof(Vector3.Transform(thing.Mesh.High with { X = 0, Z = 0 }, thing.Pose)));
     }
 
     private bool IsBehindRoof(Vector3 at)

@@ -82,12 +82,15 @@ public sealed class SceneryTests : WorldGame
     {
         Run("reef");
         var all = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray()).ToList();
-        var (shelves, towers) = (all.FindAll(static it => it.Mesh.Name == "terrace"), all.FindAll(static it => it.Mesh.Name.Contains("crag")));
+        // In caves they are ledges on the wall.
+        var shelves = all.FindAll(static it => it.Mesh.Name == "terrace" && it.Pose.M43 > 15);
+        var towers = all.FindAll(static it => it.Mesh.Name != "terrace" && Props.IsRock(it.Mesh.Name) && it.Mesh.High.Y * it.Pose.M22 > 3);
         Assert.True(shelves.Count > 60);
         foreach (var shelf in shelves)
         {
             var tip = Vector3.Transform(Cliffs.TipOfTerrace, shelf.Pose);
-            Assert.True(towers.Exists(tower => MathF.Abs(tower.Pose.M41 - shelf.Pose.M41) < 1 && tip.Z > tower.Pose.M43 - 1), $"The shelf at {shelf.Pose.Translation}");
+            var near = towers.FindAll(tower => MathF.Abs(tower.Pose.M41 - tip.X) < 4 && MathF.Abs(tower.Pose.M43 - tip.Z) < 16);
+            Assert.True(near.Exists(tower => tip.Z > tower.Pose.M43 - 1), $"The shelf at {shelf.Pose.Translation} ends at {tip}");
         }
     }
 

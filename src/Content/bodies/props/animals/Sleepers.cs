@@ -103,7 +103,8 @@ public static class Sleepers
         s.Sheet(4, 11, (r, c) =>
         {
             Vector3 Back(int half) => Vector3.Transform(Fold(Math.Abs(5 - c), c < 5 ? folds - 1 : 0, 0).Item1, halves[half]);
-            return (Vector3.Lerp(Back(1), Back(0), r / 3f) + new Vector3(0, 0, r is 1 or 2 ? -0.7f : 0.1f), Lerp(Hex("FF88A8"), Hex("803878"), r is 0 or 3 ? 1 : 0.3f));
+            return (Vector3.Lerp(Back(1), Back(0), r / 3f) + new Vector3(0, 0, r is 1 or 2 ? -0.7f : 0.1f),
+                Lerp(Hex("FF88A8"), Hex("803878"), r is 0 or 3 ? 1 : 0.3f));
         });
         s.Ball(new(0, 1.3f, 0.2f), new Vector3(4.6f, 0.9f, 2.6f), 5, 12, static _ => Hex("FF88A8"));
         return s;
@@ -117,7 +118,8 @@ public static class Sleepers
         s.Ball(new(0, 3.1f, -0.2f), new Vector3(1.9f), 12, 18, p =>
         {
             var light = 0.5f + 0.5f * Vector3.Dot(p, sun);
-            return ((light > 0.97f ? White : Lerp(Lerp(Hex("302868"), Hex("8C5898"), 2 * light), Hex("E0C8D8"), Maths.Between(0.5f, 1, light))) * 0.62f).WithAlpha(0);
+            var tone = Lerp(Lerp(Hex("302868"), Hex("8C5898"), 2 * light), Hex("E0C8D8"), Maths.Between(0.5f, 1, light));
+            return ((light > 0.97f ? White : tone) * 0.62f).WithAlpha(0);
         });
         return s;
     }

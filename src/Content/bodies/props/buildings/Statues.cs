@@ -73,7 +73,7 @@ public static class Statues
             new(side * 0.77f, 3.35f, 0), new(side * 0.75f, 3.9f, 0)], 8,
             static t => t switch { < 0.2f => 0.4f, < 0.4f => 0.42f, < 0.6f => 0.6f, < 0.8f => 0.62f, _ => 0.5f }, static _ => gold);
         // Boots of the same gold: bare feet would be pebbles before them.
-        s.Ball(new(side * 0.88f, 1.98f, -0.42f), new Vector3(0.5f, 0.42f, 0.95f), 5, 10, static _ => gold);
+        s.Ball(new(side * 0.88f, 1.98f, -0.42f), new Vector3(0.5f, 0.42f, 0.95f), 4, 8, static _ => gold);
     }
 
     /// <summary>One hand rests on his hip, the other holds the trident.</summary>
