@@ -119,7 +119,7 @@ public static class Sleepers
         {
             var light = 0.5f + 0.5f * Vector3.Dot(p, sun);
             var tone = Lerp(Lerp(Hex("302868"), Hex("8C5898"), 2 * light), Hex("E0C8D8"), Maths.Between(0.5f, 1, light));
-            return ((light > 0.97f ? White : tone) * 0.62f).WithAlpha(0);
+            return ((light > 0.97f ? White : tone) * 0.84f).WithAlpha(0);
         });
         return s;
     }
