@@ -3,7 +3,7 @@ namespace SharkTide.Content.world;
 /// <summary>One record of "data/world/landmarks.json", which says what each field means.</summary>
 public sealed class Landmark
 {
-    public enum Place { ground, floor, water, free, roof, cave, vault, hall, wall }
+    public enum Place { ground, floor, water, free, roof, cave, vault, hall, wall, shaft }
 
     public string area = "MainMap", halo = "", fumes = "", stands = "";
     public string[] things = [];

@@ -17,6 +17,7 @@ internal sealed partial class Planting
     private static readonly string[] rootedPlants =
     [
         "branches-", "fingers-", "tubes-", "brain-", "fan-", "table-", "anemone-", "kelp", "grass", "crystals-", "mushroom-", "lanterns-", "rock", "reef-head",
+        Clinging,
     ];
     private static readonly HashSet<string> strewn =
         [.. DataFile.Records<Garden>("world/gardens.json").SelectMany(static garden => garden.between).Where(static prop => !prop.StartsWith("cap-"))];
@@ -36,17 +37,21 @@ internal sealed partial class Planting
     private static readonly float[] smaller = [1, 0.75f, 0.55f];
 
     /// <summary>So near to its place there must be ground. Where that faces down, only what hangs holds on to it.</summary>
-    private const float NearGround = 2.5f, Underside = -0.7f;
+    private const float NearGround = 2.5f, Underside = -0.3f;
 
     /// <summary>So much upwards grows what comes out of a wall.</summary>
     private const float Rises = 0.45f;
 
     /// <summary>
-    /// Where less than this of the ground's direction is upwards, round and blocky corals would be stickers on it, and of a mushroom one would see no
-    /// stem. Flat fans look good there, and crystals.
+    /// Where less than this of the ground's direction is upwards, upright corals and crystals would be stickers on it, and of a mushroom one would see no
+    /// stem. There fans cling to it with a root of their own, lean out, and leave bare rock between their groups, which are so wide.
     /// </summary>
-    private const float SteepForBlock = 0.75f, SteepForCap = 0.85f, FanLeansOut = 0.4f;
-    private static readonly string[] blocky = ["tubes-", "fingers-", "brain-", "table-", "fan-"];
+    private const float SteepForBlock = 0.75f, SteepForCap = 0.85f, FanLeansOut = 0.8f, GroupOnWall = 5, ShareOfWall = 0.5f;
+    private static readonly string[] blocky = ["tubes-", "fingers-", "brain-", "table-", "fan-", "anemone-", "crystals-", "mushroom-", "lanterns-"];
+
+    /// <summary>The dark behind the root of such a fan, for a size of 1.</summary>
+    private const float DarkAtRoot = 0.9f;
+    private const string Clinging = "clinging-";
 
     /// <summary>So near to a light are the plants of which it is.</summary>
     private const float PlantsOfLight = 3;
@@ -77,7 +82,10 @@ internal sealed partial class Planting
             }
         });
         foreach (var (from, to) in changed)
+        {
             if (shades.Remove((from.Mesh, from.Pose), out var shade) && to is { } set) shades[(set.Mesh, set.Pose)] = shade;
+            if (to is { } fan && fan.Mesh.Name.StartsWith(Clinging)) shades[(fan.Mesh, fan.Pose)] = DarkOnWall(fan);
+        }
         ClearLonelyLights([.. changed.Where(static change => change.To == null).Select(static change => change.From.Pose.Translation.XY())]);
     }
 
@@ -97,12 +105,25 @@ internal sealed partial class Planting
     {
         if (FacingAround(thing.Pose.Translation) is not { } normal || normal.Y < Underside && thing.Pose.M22 > 0) return null;
         var name = thing.Mesh.Name;
+        if (thing.Pose.M22 > 0 && normal.Y < SteepForBlock && Array.Exists(blocky, name.StartsWith))
+            return IsBare(thing.Pose.Translation) ? null : Settled(ClingingTo(normal, thing), normal);
         if (normal.Y > 0 && normal.Y < SteepForCap && name.StartsWith("mushroom-"))
             return Settled(thing with { Mesh = Bodies.PropMesh(InsteadOfCap(name)) }, normal);
-        if (normal.Y > 0 && normal.Y < SteepForBlock && Array.Exists(blocky, name.StartsWith)) return Settled(FanAt(thing, thing.Material, normal), normal);
-        // A fan has a narrow foot, and finds a hold on rough stone.
-        return Settled(thing, normal)
-            ?? (IsCrystal(name) && HasLight(name) ? Settled(FanAt(thing, Bodies.PropLook("fan-red", LightOfCrowd), normal), normal) : null);
+        return Settled(thing, normal);
+    }
+
+    /// <summary>Whether no group grows at a place on a wall.</summary>
+    private static bool IsBare(Vector3 at) => Roughness.At((at.X + at.Z) / GroupOnWall, (at.Y + 0.5f * at.Z) / GroupOnWall) > ShareOfWall;
+
+    private Member DarkOnWall(in Member fan)
+    {
+        var (at, up) = (fan.Pose.Translation, new Vector3(fan.Pose.M21, fan.Pose.M22, fan.Pose.M23));
+        var (normal, wide) = (FacingAround(at) ?? -Vector3.UnitZ, DarkAtRoot * up.Length());
+        for (var i = 0; i < 10 && ground.Holds(at); i++) at += up * 0.05f;
+        var aside = Vector3.Cross(normal, MathF.Abs(normal.Z) > 0.9f ? Vector3.UnitY : Vector3.UnitZ).Unit();
+        var (back, half) = (Vector3.Cross(aside, normal) * wide, aside * wide);
+        return new Member(Bodies.Shade, Bodies.ShadeLook,
+            new Matrix4x4(half.X, half.Y, half.Z, 0, normal.X, normal.Y, normal.Z, 0, back.X, back.Y, back.Z, 0, at.X, at.Y, at.Z, 1));
     }
 
     private Member? Settled(in Member thing, Vector3 normal)
@@ -126,14 +147,17 @@ internal sealed partial class Planting
         return null;
     }
 
-    /// <summary>A fan of the same colour, upright and with its flat side towards the player.</summary>
-    private static Member FanAt(in Member thing, Material look, Vector3 normal)
+    /// <summary>Fans or crystals of the same colour that lean out of a wall, with their flat side towards the player.</summary>
+    private static Member ClingingTo(Vector3 normal, in Member thing)
     {
         var (name, pose, size) = (thing.Mesh.Name, thing.Pose, new Vector3(thing.Pose.M21, thing.Pose.M22, thing.Pose.M23).Length());
         var up = (Vector3.UnitY + FanLeansOut * normal).Unit() * size;
         (pose.M21, pose.M22, pose.M23) = (up.X, up.Y, up.Z);
         ShowFlat(ref pose, size);
-        return new Member(Bodies.PropMesh(FanLike(name)), look, pose);
+        var isCrystal = IsCrystal(name) && HasLight(name);
+        var prop = isCrystal ? Clinging + name : Clinging + "fans" + (HasLight(name) || name.EndsWith("-red") ? name[name.LastIndexOf('-')..] : "-teal");
+        var look = isCrystal || Props.IsThin(name) ? thing.Material : Bodies.PropLook("fan-red", LightOfCrowd);
+        return new Member(Bodies.PropMesh(prop), look, pose);
     }
 
     /// <summary>The fan that has the colour of another plant.</summary>
@@ -145,11 +169,12 @@ internal sealed partial class Planting
         return true;
     }
 
-    /// <summary>The direction of the nearest ground.</summary>
+    /// <summary>The direction of the nearest ground, unless the water hides that.</summary>
     private Vector3? FacingAround(Vector3 at)
     {
         var (land, rock) = (ground.Nearest(at, NearGround), rocks.Nearest(at, NearGround));
-        return rock is { } nearer && !(land?.Away < nearer.Away) ? nearer.Facing : land?.Facing;
+        var nearest = rock is { } nearer && !(land?.Away < nearer.Away) ? nearer : land;
+        return nearest?.IsLost == true ? null : nearest?.Facing;
     }
 
     /// <summary>How far it reaches to each side where it comes out of the ground.</summary>

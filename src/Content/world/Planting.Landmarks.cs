@@ -20,6 +20,9 @@ internal sealed partial class Planting
     /// <summary>In a cave there is water so high above the floor, and so much of what hangs from its roof is stuck in that.</summary>
     private const float Large = 8, RoomBefore = 5, AboveFloor = 4, RootInRoof = 0.15f, RootInWall = 0.6f, WidestCave = 14;
 
+    /// <summary>So far what spans a shaft goes on in the rock, and so much aside in a metre things on a wall follow the slant of that.</summary>
+    private const float EndInRock = 3, SlantedWall = 0.4f;
+
     /// <summary>
     /// What would be a post on the sand of the strange sea, and where its trunk comes out of that; and how large the roots are for a tree with a size of 1.
     /// </summary>
@@ -79,7 +82,7 @@ internal sealed partial class Planting
                 if (prop == "fire-mountain") Bury(pose);
                 // What hangs in the sky stays over the horizon, too, when seen from below.
                 isAfloat = mark.on == Landmark.Place.water || mark.on == Landmark.Place.free && pose.M42 > 0;
-                isInCave = mark.on is Landmark.Place.cave or Landmark.Place.vault or Landmark.Place.hall or Landmark.Place.wall || prop.StartsWith("dripstone")
+                isInCave = mark.on is Landmark.Place.cave or >= Landmark.Place.vault || prop.StartsWith("dripstone")
                     || land.Map.isClosed && Props.IsHewn(prop)
                     || mark.on == Landmark.Place.free && pose.M43 < Slope.HallDepth && land.Buried(pose.Translation.XY()) > MouthOfCave;
                 if (mark.on == Landmark.Place.floor && (mark.up == 0 || IsCrystal(prop))) { if (!PutDown(mark, prop, x, ref pose)) continue; }
@@ -308,7 +311,8 @@ internal sealed partial class Planting
     private static readonly string[] closed =
             ["great-pearl", "idol", "lost-submarine", "steamer", "galleon", "junk", "aeroplane", "temple", "guard", "hatchling", "shelf-mushrooms",
                 "dragon", "drill"],
-        growing = ["branches", "fingers", "tubes", "brain", "fan-", "table", "anemone", "kelp", "grass", "reef-head", "crystals", "lanterns", "mushroom"];
+        growing = ["branches", "fingers", "tubes", "brain", "fan-", "table", "anemone", "kelp", "grass", "reef-head", "crystals", "lanterns", "mushroom",
+            "clinging"];
 
     /// <summary>The room of those on the sea floor.</summary>
     private readonly List<Bounds> standing = [];
@@ -444,25 +448,39 @@ internal sealed partial class Planting
         var (z, size, turn) = (Among(mark.z), Among(mark.size), Among(mark.turn));
         var isWide = mark.on == Landmark.Place.floor ? Props.IsStone(prop) || IsCrystal(prop) : mark.on == Landmark.Place.water && prop.StartsWith("ice");
         if (isWide) z = MathF.Max(z, NearestFor(prop, size, turn));
-        // Right behind the cut rock: further back one sees the slant of the roof, and what reaches up there would seem to end before it.
-        if (mark.on is Landmark.Place.vault or Landmark.Place.hall)
-            z -= View.BoxOf(Posed(Vector3.Zero, size, turn * Maths.ToRadians), Bodies.PropMesh(prop).Low, Bodies.PropMesh(prop).High).Low.Z;
+        var height = mark.on is Landmark.Place.free or Landmark.Place.wall or Landmark.Place.shaft && mark.y.Length > 0 ? Among(mark.y) : 0;
+        var tilt = mark.tilt.Length == 0 ? 0 : Among(mark.tilt);
+        if (mark.on == Landmark.Place.shaft)
+        {
+            var (left, right) = (WallOfCave(new Vector2(x, height), -1), WallOfCave(new Vector2(x, height), 1));
+            if (float.IsInfinity(right - left)) throw NoWall(new Vector2(x, height));
+            (x, size) = ((left + right) / 2, ((right - left) / 2 + EndInRock) / Bodies.PropMesh(prop).High.X);
+        }
+        var pose = Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(tilt * Maths.ToRadians) * Matrix4x4.CreateRotationY(turn * Maths.ToRadians);
+        // Right behind the cut rock: further back one sees the slant of the roof, and what reaches up there would seem to end before it. Walls are lost there.
+        if (mark.on >= Landmark.Place.vault)
+            z -= View.BoxOf(pose, Bodies.PropMesh(prop).Low, Bodies.PropMesh(prop).High).Low.Z;
         var at = mark.on switch
         {
             Landmark.Place.water => new Vector3(x, 0, z),
-            Landmark.Place.free => new Vector3(x, mark.y.Length == 0 ? 0 : Among(mark.y), z),
+            Landmark.Place.free or Landmark.Place.shaft => new Vector3(x, height, z),
             Landmark.Place.floor => GroundAt(x, z),
             Landmark.Place.roof => RoofAt(x, z) + new Vector3(0, RootInRoof * size, 0),
             Landmark.Place.cave => FloorOfCave(x, z),
             Landmark.Place.hall => (FloorOfCave(x, z) + RoofAbove(LowestCaveAt(x), z)) / 2,
-            Landmark.Place.wall => WallOfCave(new Vector2(x, Among(mark.y)), z, RootInWall * size),
+            Landmark.Place.wall => WallOfCave(new Vector2(x, height), RootInWall * size).XY0() with { Z = z },
             Landmark.Place.vault => RoofAbove(LowestCaveAt(x), z) + new Vector3(0, RootInRoof * size, 0),
             _ => shore.Behind(new Vector2(x, land.GroundBelow(new Vector2(x, land.Map.top - 1))), z),
         };
         at.Y += mark.up - (mark.on <= Landmark.Place.floor ? 0.06f * size : 0);
-        var tilt = mark.tilt.Length == 0 ? 0 : Among(mark.tilt);
-        return Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(tilt * Maths.ToRadians)
-            * Matrix4x4.CreateRotationY(turn * Maths.ToRadians) * Matrix4x4.CreateTranslation(at);
+        if (mark.on == Landmark.Place.wall)
+        {
+            // They grow to the right, and stand on a slanted wall as on an upright one.
+            var away = land.AwayAt(at.XY());
+            if (away.X < 0) pose *= Matrix4x4.CreateScale(-1, 1, 1);
+            pose.M21 -= pose.M22 * Math.Clamp(away.Y / away.X, -SlantedWall, SlantedWall);
+        }
+        return pose * Matrix4x4.CreateTranslation(at);
     }
 
     /// <summary>Light and smoke come from its top.</summary>
@@ -489,17 +507,22 @@ internal sealed partial class Planting
 
     private Vector3 FloorOfCave(float x, float z) => shore.Behind(new Vector2(x, land.GroundBelow(LowestCaveAt(x))), z);
 
-    /// <summary>So deep in the wall of a cave beside a place in it, and so far behind the play.</summary>
-    private Vector3 WallOfCave(Vector2 at, float z, float deep)
+    /// <summary>So deep in the nearest wall of a cave beside a place, which may lie in the rock itself.</summary>
+    private Vector2 WallOfCave(Vector2 at, float deep)
+    {
+        var (left, right) = (WallOfCave(at, -1), WallOfCave(at, 1));
+        var edge = at with { X = at.X - left < right - at.X ? left : right };
+        if (float.IsInfinity(edge.X)) throw NoWall(at);
+        return edge - deep * land.AwayAt(edge);
+    }
+
+    private static InvalidDataException NoWall(Vector2 at) => new(FormattableString.Invariant($"No wall of a cave is near {at}."));
+
+    private float WallOfCave(Vector2 at, int side)
     {
         var isOpen = land.OpenAt(at) > 0;
-        for (var far = 0f; far < WidestCave; far += 0.25f)
-            for (var side = -1; side <= 1; side += 2)
-            {
-                var edge = at + new Vector2(side * far, 0);
-                if (land.OpenAt(edge) > 0 != isOpen) return shore.Behind(edge, z) - deep * land.AwayAt(edge).XY0();
-            }
-        throw new InvalidDataException(FormattableString.Invariant($"No wall of a cave is near {at}."));
+        for (var far = 0f; far < 2 * WidestCave; far += 0.25f) if (land.OpenAt(at + new Vector2(side * far, 0)) > 0 != isOpen) return at.X + side * far;
+        return side * float.PositiveInfinity;
     }
 
     /// <summary>What closes the water above the floor, so far behind the play.</summary>

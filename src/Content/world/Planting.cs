@@ -240,8 +240,7 @@ internal sealed partial class Planting(Land land)
                         var place = shore.Behind(at + Between(-1.8f, 1.8f) * way.Unit(), back + Between(-1.2f, 1.2f));
                         var large = Between(1.4f, 2.6f);
                         var pose = Facing(place + new Vector3(0, 0, FootInWall * large), large);
-                        // From the roof of a hall they would hang like pipes.
-                        if (land.HallAt(at) == 0 || land.AwayAt(at).Y > 0 && new Slope(land, at).LostAt(back) < 0.3f) Add(prop, garden.glow, pose);
+                        Add(prop, garden.glow, pose);
                     }
                     // Where daylight comes they wake by night.
                     // Further back ledges and the roof would cut it, and seem to be of glass.
@@ -365,10 +364,6 @@ internal sealed partial class Planting(Land land)
     private bool MayShine(Garden garden, Vector2 soil, float z) =>
         garden.glow < Shining || z <= SmallThingsEnd || land.AwayAt(soil).Y >= LevelGround;
 
-    /// <summary>Where an island or the floor of a hall is lost in the haze, what grows on it would hang in the water.</summary>
-    private bool IsLost(Vector2 soil, Vector3 at) =>
-        at.Y < 0 && (land.IsIsland(soil) || land.HallAt(soil) > 0) && new Slope(land, soil).LostAt(at.Z) > 0.3f;
-
     private void Put(Garden garden, Vector2 soil, string prop, float back, float size)
     {
         if (!Grows(garden, soil)) return;
@@ -377,7 +372,7 @@ internal sealed partial class Planting(Land land)
         size *= garden.size;
         var at = shore.Behind(soil, MathF.Max(back, NearestFor(prop, size)));
         var pose = Standing(at, size);
-        if (!MayShine(garden, soil, at.Z) || IsLost(soil, at)) return;
+        if (!MayShine(garden, soil, at.Z)) return;
         // Only what is highest of it would come out of the wall that closes the area.
         if (land.Map.isClosed && at.Z > LandScenes.OnBackWall(land.Map, at.X, at.Y + size).Z - size) return;
         Root(prop, garden.glow, pose, size, soil);

@@ -16,18 +16,25 @@ internal sealed class SolidRock
 
     [Cache] private static readonly ConcurrentDictionary<string, Lazy<SolidRock>> lands = new();
 
+    /// <summary>Ground of which the water hides more than this: before it one would take whatever stands on it to float.</summary>
+    private const float Lost = 0.3f;
+
     private readonly List<(Vector3 A, Vector3 B, Vector3 C)> triangles = [];
+    private readonly HashSet<int> lost = [];
     private readonly Dictionary<(int, int), List<int>> cells = new();
 
     /// <summary>All ground of an area, which never changes.</summary>
     public static SolidRock LandOf(string area) => lands.GetOrAdd(area, static a => new(() =>
     {
         var rock = new SolidRock();
-        foreach (var mesh in LandScenes.Surfaces(a)) rock.Add(mesh, Matrix4x4.Identity);
+        foreach (var mesh in LandScenes.Surfaces(a)) rock.Add(mesh, Matrix4x4.Identity, mesh.SecondCoordinates);
         return rock;
     })).Value;
 
-    public void Add(Mesh mesh, in Matrix4x4 pose)
+    /// <param name="mesh">Its triangles.</param>
+    /// <param name="pose">Where it stands.</param>
+    /// <param name="hidden">For each corner how much of it is lost in the water; may be empty.</param>
+    public void Add(Mesh mesh, in Matrix4x4 pose, ReadOnlySpan<Vector2> hidden = default)
     {
         var points = new Vector3[mesh.Points.Length];
         for (var i = 0; i < points.Length; i++) points[i] = Vector3.Transform(mesh.Points[i], pose);
@@ -41,6 +48,8 @@ internal sealed class SolidRock
                     ref var cell = ref CollectionsMarshal.GetValueRefOrAddDefault(cells, (x, y), out _);
                     (cell ??= []).Add(triangles.Count);
                 }
+            if (hidden.Length > 0
+                && (hidden[mesh.Triangles[k]] + hidden[mesh.Triangles[k + 1]] + hidden[mesh.Triangles[k + 2]]).X > 3 * Lost) lost.Add(triangles.Count);
             triangles.Add((a, b - a, c - a));
         }
     }
@@ -65,11 +74,11 @@ internal sealed class SolidRock
 
     private static (int X, int Y) CellOf(Vector3 at) => ((int)MathF.Floor(at.X / Cell), (int)MathF.Floor(at.Y / Cell));
 
-    /// <summary>Where the nearest surface faces, if there is one so near.</summary>
-    public (Vector3 Facing, float Away)? Nearest(Vector3 at, float within)
+    /// <summary>Where the nearest surface faces, if there is one so near, and whether it is lost in the water.</summary>
+    public (Vector3 Facing, float Away, bool IsLost)? Nearest(Vector3 at, float within)
     {
         var (from, to) = (CellOf(at - new Vector3(within)), CellOf(at + new Vector3(within)));
-        (Vector3 Facing, float Away)? found = null;
+        (Vector3 Facing, float Away, bool IsLost)? found = null;
         for (var x = from.X; x <= to.X; x++)
             for (var y = from.Y; y <= to.Y; y++)
             {
@@ -81,7 +90,7 @@ internal sealed class SolidRock
                     var away = Vector3.Distance(at, a + NearestOn(b, c, at - a));
                     if (away >= within) continue;
                     // The front of the land turns anticlockwise in a space whose z goes away from the eye.
-                    (found, within) = ((Vector3.Cross(c, b).Unit(), away), away);
+                    (found, within) = ((Vector3.Cross(c, b).Unit(), away, lost.Contains(i)), away);
                 }
             }
         return found;

@@ -134,7 +134,7 @@ public sealed class SceneryTests : WorldGame
         Run("reef");
         var rock = World.FindAll<MeshView>(withInactive: true).Where(static view => view.Material?.Shader == "rock").Max(static view => view.Material!.Queue);
         var upright = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
-            .Where(static member => member.Mesh.Name == "shade" && MathF.Abs(member.Pose.M22) < 0.01f).ToList();
+            .Where(static member => member.Material == Bodies.ShadeInRock).ToList();
         Assert.True(upright.Count > 100);
         Assert.All(upright, shade => Assert.True(shade.Material.Queue > rock && shade.Pose.M43 <= 0, $"Nobody sees the dark at {shade.Pose.Translation}"));
     }
@@ -144,14 +144,18 @@ public sealed class SceneryTests : WorldGame
     {
         Run("reef");
         var land = Land.Of("MainMap");
-        // The lowest end of a stem, and of a beam of crystal.
-        (string Kind, Vector3 Root)[] kinds = [("shelf-mushrooms", new(-5, -3.6f, 0)), ("great-crystals", new(0, -3, 0))];
+        // The lowest end of a stem, that of a beam of crystal, and both ends of a vine.
+        (string Kind, Vector3 Root)[] kinds = [("shelf-mushrooms", new(-2.5f, -4.6f, 0)), ("great-crystals", new(0, -3, 0)),
+            ("garland", new(-12.5f, 0, 0)), ("garland", new(12.5f, 0, 0))];
         foreach (var (kind, root) in kinds)
         {
-            var roots = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
-                .Where(member => member.Mesh.Name.StartsWith(kind)).Select(member => Vector3.Transform(root, member.Pose)).ToList();
-            Assert.NotEmpty(roots);
-            Assert.DoesNotContain(roots, at => land.OpenAt(at.XY()) > 0);
+            var grown = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
+                .Where(member => member.Mesh.Name.StartsWith(kind) && !member.Mesh.Name.EndsWith(Props.Lights)).ToList();
+            Assert.NotEmpty(grown);
+            Assert.DoesNotContain(grown, thing => land.OpenAt(Vector3.Transform(root, thing.Pose).XY()) > 0);
+            // Further back the wall is lost in the water, and one would see where they end.
+            if (kind != "great-crystals")
+                Assert.All(grown, thing => Assert.InRange(thing.Mesh.Points.Min(point => Vector3.Transform(point, thing.Pose).Z), 0.01f, 0.2f));
         }
     }
 
@@ -409,7 +413,7 @@ public sealed class SceneryTests : WorldGame
             .SelectMany(static corners => Columns(corners).Select(column => (column, corners)))
             .ToLookup(static pair => pair.column, static pair => pair.corners);
         var growing = things.FindAll(static thing => thing.Pose.M43 > 0.15f
-            && (thing.Mesh.Name.StartsWith("crystals-") || thing.Mesh.Name.StartsWith("anemone-")));
+            && (thing.Mesh.Name.StartsWith("crystals-") || thing.Mesh.Name.StartsWith("anemone-") || thing.Mesh.Name.StartsWith("clinging-")));
         bool IsHidden(Vector3 at) => rock[(int)MathF.Floor(at.X)].Any(corners => DepthAt(at, corners) is { } z && z < at.Z);
         var seen = growing.Where(thing => !IsHidden(Vector3.Transform(new Vector3(0, -0.1f, 0), thing.Pose)))
             .Select(static thing => $"{thing.Mesh.Name} at {thing.Pose.Translation}").ToList();

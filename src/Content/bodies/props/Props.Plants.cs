@@ -28,6 +28,7 @@ public static partial class Props
             Grown("tubes-" + name, () => Plants.Tubes(seed, 4, Hex(low), Hex(high)));
             Thin("brain-" + name, () => Plants.Brain(Hex(high), Hex(low)));
             Grown("fan-" + name, () => Plants.Fan(Hex(low), Hex(high), 1.3f));
+            Grown("clinging-fans-" + name, () => Plants.ClingingFans(Hex(low), Hex(high)), 0.75f);
             Grown("table-" + name, () => Plants.Table(Hex(high), Hex(low)));
             Thin("anemone-" + name, () => Plants.Anemone(Hex(low), Lerp(Hex(low), Hex(high), 0.6f), Hex(high)));
         }
@@ -72,6 +73,10 @@ public static partial class Props
             Solid("stalk-" + name, () => Stalks.Stalk(stalk, Hex(light)));
             Slender("lanterns-" + name, () => Stalks.Lanterns(Hex(deep) * 0.6f, Hex(light)));
             Slender("hanging-lanterns-" + name, () => Stalks.HangingLanterns(Hex(deep) * 0.6f, Hex(light)));
+            Solid("garland-" + name, () => Stalks.Garland(stalk, Hex(deep), Hex(light)));
+            Solid("garland-" + name + Lights, () => Stalks.FruitsOfGarland(stalk, Hex(deep), Hex(light)));
+            Solid("hanging-fruits-" + name, () => Stalks.HangingRoots(stalk));
+            Solid("hanging-fruits-" + name + Lights, () => Stalks.HangingFruits(stalk, Hex(deep), Hex(light)));
             Solid("grove-caps-" + name, () => Groves.Caps(Hex(deep), Hex(light)));
             Solid("grove-crystals-" + name, () => Groves.Crystals(Hex(deep), Hex(light)));
             Slender("grove-lanterns-" + name, () => Groves.Lanterns(Hex(deep), Hex(light)));

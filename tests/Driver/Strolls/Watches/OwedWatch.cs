@@ -28,7 +28,10 @@ public sealed class OwedWatch : Watch
 
     private readonly Dictionary<string, Dictionary<string, OwedReward>> books = [];
     private readonly List<(int Frame, string Place, OwedReward Reward)> missing = [];
-    private readonly Queue<Income> incomes = new();
+
+    /// <summary>The first one is what the player had when his book was written: the new start may have paid before it is looked at.</summary>
+    private readonly Queue<Income> incomes = new([default]);
+
     private (int Coins, int Gems) purse;
     private long goods;
     private long? household;

@@ -49,16 +49,26 @@ public static class Hermitage
         return s;
     }
 
-    /// <summary>They grow to the right out of an upright rock, in which their stems begin: 10 wide. Turned round, they grow to the left.</summary>
+    /// <summary>How wide and how light a stem is from the wall to its cap. Thick and as dark as the stone, it has no end there.</summary>
+    private static readonly (float Radius, float Light)[] outOfWall = [(0.42f, 0), (0.36f, 0.02f), (0.22f, 0.3f), (0.17f, 0.7f), (0.14f, 0.9f), (0.12f, 1)];
+
+    /// <summary>
+    /// They grow to the right out of an upright rock: 10 wide. Their stems come out of it as near to the player as their caps are, right behind the cut face:
+    /// further back the walls of a cave are lost in the water.
+    /// </summary>
     public static Sculptor Shelves(Colour cap, Colour light)
     {
         var s = new Sculptor();
         foreach (var (x, y, z, size, leans) in ((float, float, float, float, float)[])
             [(4.6f, 0, 0, 4.2f, 0.1f), (3.6f, -5.2f, -0.6f, 3.2f, -0.12f), (2.8f, 4.6f, 0.4f, 2.5f, 0.05f)])
         {
-            Vector3 At(float aside, float down) => new(x - aside * size, y - down * size, z);
-            s.Tube([new(-8, y - 1.1f * size, z), At(0.95f, 0.8f), At(0.4f, 0.6f), At(0.08f, 0.3f), At(0, -0.05f)], 9,
-                t => size * (0.12f + 0.26f * (1 - t) * (1 - t)), static t => Lerp(shade, skin, 0.3f + 0.7f * t));
+            var front = 0.42f * size - 4.5f;
+            Vector3 At(float x, float down, float share) => new(x, y - down * size, float.Lerp(z, front, share));
+            s.Warp = static p => Stalks.Flat(p, nearest: -4.5f, round: p.X / 3);
+            s.Tube([At(-3, 1.15f, 1), At(0.4f, 1, 1), At(1.4f, 0.88f, 0.9f),
+                At(x - 0.4f * size, 0.66f, 0.5f), At(x - 0.08f * size, 0.3f, 0.1f), At(x, -0.05f, 0)], 9,
+                t => size * outOfWall[(int)MathF.Round(5 * t)].Radius, static t => Lerp(shade * 0.2f, skin, outOfWall[(int)MathF.Round(5 * t)].Light));
+            s.Warp = null;
             Cap(s, new(x, y, z), size, cap, light, leans);
         }
         return s;

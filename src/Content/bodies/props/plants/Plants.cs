@@ -87,9 +87,29 @@ public static class Plants
     }
 
     /// <summary>A flat fan of fine twigs, seen from both sides.</summary>
-    public static Sculptor Fan(Colour low, Colour high, float size = 1)
+    public static Sculptor Fan(Colour low, Colour high, float size = 1) =>
+        Fan(new Sculptor(), low, high, size, 4).Sway(static p => MathF.Max(0, p.Y) * 0.28f);
+
+    /// <summary>
+    /// Three fans that hold on to a steep wall with one broad root. That is as dark as the wall, and so is the lower half of their stems: it must be
+    /// seen that they grow there.
+    /// </summary>
+    public static Sculptor ClingingFans(Colour low, Colour high)
     {
         var s = new Sculptor();
+        foreach (var (x, y, z, leans, size, twigs) in ((float, float, float, float, float, int)[])
+            [(0, 0.04f, 0, 0.06f, 1.3f, 4), (-0.26f, 0.04f, -0.06f, 0.42f, 0.95f, 3), (0.24f, 0.04f, 0.06f, -0.46f, 0.8f, 3)])
+        {
+            s.Place = Matrix4x4.CreateRotationZ(leans) * Matrix4x4.CreateTranslation(x, y, z);
+            Fan(s, low, high, size, twigs);
+        }
+        s.Place = Matrix4x4.Identity;
+        s.Ball(new(0, -0.12f, 0), new Vector3(0.5f, 0.24f, 0.3f), 5, 9, _ => low);
+        return s.Sway(static p => MathF.Max(0, p.Y - 0.2f) * 0.28f);
+    }
+
+    private static Sculptor Fan(Sculptor s, Colour low, Colour high, float size, int twigs)
+    {
         var n = 1;
         void Twig(Vector3 from, float angle, float length, float width, int left)
         {
@@ -107,8 +127,8 @@ public static class Plants
                 Twig(to, angle + i * (0.42f + 0.12f * Contour.Noise(n++)), length * (0.74f + 0.18f * Contour.Noise(n++)), width * 0.74f, left - 1);
             }
         }
-        Twig(new Vector3(0, -0.05f, 0), 0, 0.27f * size, 0.04f * size, 4);
-        return s.Sway(static p => MathF.Max(0, p.Y) * 0.28f);
+        Twig(new Vector3(0, -0.05f, 0), 0, 0.27f * size, 0.04f * size, twigs);
+        return s;
     }
 
     /// <summary>

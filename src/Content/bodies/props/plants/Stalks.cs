@@ -70,6 +70,80 @@ public static class Stalks
         return s.Sway(static p => MathF.Max(0, -p.Y) * 0.6f);
     }
 
+    private static readonly (float At, float Drop, float Size)[] onGarland =
+        [(-7.4f, 1.6f, 0.7f), (-4.2f, 3.1f, 0.85f), (-0.4f, 1.9f, 1.05f), (3.4f, 3.5f, 0.8f), (6.8f, 1.8f, 0.75f)];
+
+    private static Vector3 OnGarland(float x) => new(x, 0.014f * (x * x - 169) + 0.3f * MathF.Sin(0.8f * x), 0);
+
+    /// <summary>A vine that spans a shaft, 26 wide. Its ends are at the height 0, where it is thick and as dark as the stone.</summary>
+    public static Sculptor Garland(Colour stem, Colour deep, Colour light)
+    {
+        const int parts = 20;
+        var s = new Sculptor { IsFarBehind = true };
+        s.Warp = static p => Flat(p, nearest: -1, round: (12 - MathF.Abs(p.X)) / 3);
+        static float Root(float t) => Maths.SmoothStep(0, 1, Maths.Between(0.26f, 0.41f, MathF.Abs(t - 0.5f)));
+        for (var strand = 0; strand < 3; strand++)
+        {
+            var path = new Vector3[parts + 1];
+            for (var i = 0; i <= parts; i++)
+            {
+                var (sin, cos) = MathF.SinCos(0.9f * i + 2.1f * strand);
+                path[i] = OnGarland(i * 26f / parts - 13) + 0.24f * new Vector3(0, sin, cos);
+            }
+            var tone = stem * (0.5f + 0.2f * strand);
+            s.Tube(path, 6, t => 0.2f + 0.04f * strand + 0.55f * Root(t),
+                t => Colour.Lerp(tone, deep, 0.2f + 0.2f * MathF.Sin(30 * t)) * (1 - 0.85f * Root(t)));
+        }
+        return s;
+    }
+
+    /// <summary>What grows out of a wall keeps near to the cut face before that: there it is half as deep as high. Nobody sees that from before it.</summary>
+    public static Vector3 Flat(Vector3 at, float nearest, float round) =>
+        at with { Z = nearest + (at.Z - nearest) * float.Lerp(0.4f, 1, Maths.SmoothStep(0, 1, Math.Clamp(round, 0, 1))) };
+
+    /// <summary>Fruits that hang from it and shine, as large as barrels.</summary>
+    public static Sculptor FruitsOfGarland(Colour stem, Colour deep, Colour light)
+    {
+        var s = new Sculptor { IsFarBehind = true };
+        foreach (var (x, drop, size) in onGarland) Fruit(s, OnGarland(x), drop, size, stem, deep, light);
+        return s;
+    }
+
+    private static readonly (float Aside, float Drop, float Size)[] onRoof = [(-1.7f, 3.4f, 0.85f), (0, 6, 1.1f), (1.9f, 4.4f, 0.7f)];
+
+    /// <summary>The roots of three such fruits, which hang from a roof that begins at 0. There they are nearer to the cut face that hides their ends.</summary>
+    public static Sculptor HangingRoots(Colour stem)
+    {
+        var s = new Sculptor { IsFarBehind = true };
+        foreach (var (x, _, _) in onRoof)
+            s.Tube([new(0.5f * x, 6, -0.75f), new(x, 0, -0.75f), new(x, -1.2f, -0.4f)], 5, static t => 0.28f - 0.18f * t, _ => stem * 0.4f);
+        return s;
+    }
+
+    public static Sculptor HangingFruits(Colour stem, Colour deep, Colour light)
+    {
+        var s = new Sculptor { IsFarBehind = true };
+        foreach (var (x, drop, size) in onRoof) Fruit(s, new(x, -1.1f, -0.4f), drop, size, stem, deep, light);
+        return s;
+    }
+
+    private static void Fruit(Sculptor s, Vector3 hold, float drop, float size, Colour stem, Colour deep, Colour light)
+    {
+        var at = hold with { Y = hold.Y - drop, Z = 0.2f };
+        s.Tube([hold, (hold + at) / 2 + new Vector3(0.15f, 0, 0), at], 5, static _ => 0.1f, t => Colour.Lerp(stem * 0.6f, deep, t));
+        // Seven ribs show that it is round.
+        s.Ball(at - new Vector3(0, 0.95f * size, 0), new Vector3(0.82f, 1.05f, 0.82f) * size, 9, 14, way =>
+            (Colour.Lerp(deep * 0.8f, light * 0.85f, Maths.SmoothStep(0, 1, Maths.Between(0.9f, -0.9f, way.Y)))
+                * (0.86f + 0.14f * MathF.Cos(7 * MathF.Atan2(way.Z, way.X)))).WithAlpha(0.045f));
+        // What is left of its flower.
+        for (var i = 0; i < 5; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 5 + 0.3f);
+            s.Spike(at + new Vector3(0, 0.12f, 0) * size, at + new Vector3(1.05f * cos, -0.42f, 1.05f * sin) * size, Vector3.UnitY,
+                0.3f * size, 0.1f * size, stem, stem * 1.3f);
+        }
+    }
+
     /// <summary>It opens downwards, with a drop of light in its mouth.</summary>
     private static void Bell(Sculptor s, Vector3 at, Colour stem, Colour light)
     {
