@@ -1,3 +1,4 @@
+using System.Linq;
 using SharkTide.Content.bodies;
 using Member = SharkTide.Engine.CrowdView.Member;
 
@@ -40,6 +41,10 @@ internal sealed partial class Planting
     /// <summary>Nobody is to see the same skeleton twice in one picture.</summary>
     private const float TwinsApart = 45;
     private readonly List<(string Prop, Vector2 At)> found = [];
+
+    /// <summary>Where all finds of a garden lie already, one of its neighbours' does.</summary>
+    private readonly string[] findsOfArea =
+        [.. DataFile.Records<Garden>("world/gardens.json").Where(garden => garden.area == land.Map.name).SelectMany(static garden => garden.buried).Distinct()];
 
     /// <summary>The finds of a garden, in turn.</summary>
     private void Embed(Garden garden)
@@ -86,13 +91,16 @@ internal sealed partial class Planting
 
     private void Embed(Garden garden, Vector2 soil, Layer layer, ref int next)
     {
-        string Next(ref int next) => garden.buried[next++ % garden.buried.Length];
-        var (prop, away) = (Next(ref next), land.AwayAt(soil));
-        for (var i = 1; i < garden.buried.Length && found.Exists(other => other.Prop == prop && Vector2.Distance(other.At, soil) < TwinsApart); i++)
-            prop = Next(ref next);
+        var (away, leans, large) = (land.AwayAt(soil), Between(-0.2f, 0.2f), Between(0.9f, 1.3f));
+        bool IsTwin(string prop) => found.Exists(other => other.Prop == prop && Vector2.Distance(other.At, soil) < TwinsApart);
+        string? prop = null;
+        for (var i = 0; i < garden.buried.Length && prop == null; i++)
+            if (garden.buried[next++ % garden.buried.Length] is var own && !IsTwin(own)) prop = own;
+        prop ??= Array.Find(findsOfArea, other => !IsTwin(other));
+        if (prop == null) return;
         // It lies as the ground on which it once sank.
-        var tilt = Between(-0.2f, 0.2f) + (MathF.Abs(away.Y) < SteepBed ? 0 : 0.8f * MathF.Atan(-away.X / away.Y));
-        var size = MathF.Min(Between(0.9f, 1.3f), layer.Highest / (2 * HalfOf(prop).Y));
+        var tilt = leans + (MathF.Abs(away.Y) < SteepBed ? 0 : 0.8f * MathF.Atan(-away.X / away.Y));
+        var size = MathF.Min(large, layer.Highest / (2 * HalfOf(prop).Y));
         var half = HalfOf(prop) * size;
         var below = Between(layer.From, layer.To) + (half * Vector2.Transform(away, Matrix3x2.CreateRotation(-tilt))).Length();
         for (var deeper = 0f; deeper < MostDeeper; deeper += 0.5f)

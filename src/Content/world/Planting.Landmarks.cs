@@ -32,6 +32,9 @@ internal sealed partial class Planting
 
     private const float MostSlanted = 1.5f;
 
+    /// <summary>What is so near to the ground lies on it; further apart it has several feet, and the dark reaches so far around each.</summary>
+    private const float TouchesGround = 0.4f, WidestFoot = 3.5f, ShadeRoundFoot = 1.6f;
+
     /// <summary>Corals round the stem of a giant mushroom, and how far from its middle they stand, for a cap with a radius of 1.</summary>
     private const int CoralsAtStem = 4;
     private const float FootOfStem = 0.5f;
@@ -103,7 +106,7 @@ internal sealed partial class Planting
                 var mesh = Bodies.PropMesh(prop);
                 if (prop == "fire-mountain") PlantMountain(mesh, pose);
                 var room = View.BoxOf(pose, mesh.Low, mesh.High);
-                if (room.Size.Y > Large) large.Add(room);
+                if (room.Size.Y > Large || Array.Exists(closed, prop.StartsWith)) large.Add(room);
                 if (mark.on == Landmark.Place.floor && room.Size.X > Large && !IsHead(prop))
                 {
                     ClearStones(room);
@@ -151,9 +154,17 @@ internal sealed partial class Planting
         {
             // Many plants on one steep slope would be bent out of shape.
             if (mark.count > 1 && prop.StartsWith("grove") && Slant(pose.Translation, WidestStanding) > SteepForGrove) return false;
+            if (prop == "guard")
+            {
+                // He was built level: bent along the slope he would be of rubber.
+                Add(prop, mark.glow, pose);
+                Add(Props.Foundation, mark.glow, pose);
+                DarkenFeet(Bodies.PropMesh(Props.Foundation), pose);
+                return true;
+            }
             var draped = Drape(prop, pose, FloorAt);
             Add(draped, isInCave ? LookInCave(prop, mark.glow) : Bodies.PropLook(prop, mark.glow), pose);
-            Darken(draped, pose, pose.Translation, size, soil);
+            DarkenFeet(draped, pose);
             return true;
         }
         if (IsHead(prop) || IsCrystal(prop))
@@ -174,6 +185,38 @@ internal sealed partial class Planting
         // Where the ground falls away, one would see the neck of a head end above the sand.
         if (prop == "idol") Scatter("rubble", pose.Translation, NeckOfIdol * size);
         return true;
+    }
+
+    /// <summary>Little light comes to the ground round each foot of what stands or lies there: seen without that, it would hover.</summary>
+    private void DarkenFeet(Mesh mesh, in Matrix4x4 pose)
+    {
+        var (at, high) = (new Vector3[mesh.Points.Length], new float[mesh.Points.Length]);
+        for (var i = 0; i < at.Length; i++)
+        {
+            at[i] = Vector3.Transform(mesh.Points[i], pose);
+            high[i] = at[i].Y - GroundAt(at[i].X, MathF.Max(at[i].Z, 0)).Y;
+        }
+        var feet = new List<Bounds>();
+        void Touch(Vector3 place)
+        {
+            var near = feet.FindIndex(foot => Vector3.Distance(foot.Centre with { Y = 0 }, place with { Y = 0 }) < WidestFoot);
+            if (near < 0) feet.Add(new Bounds(place, place));
+            else feet[near] = new Bounds(Vector3.Min(feet[near].Low, place), Vector3.Max(feet[near].High, place));
+        }
+        for (var i = 0; i < mesh.Triangles.Length; i++)
+        {
+            var (a, b) = (mesh.Triangles[i], mesh.Triangles[i % 3 == 2 ? i - 2 : i + 1]);
+            if (high[a] > 0 && high[a] < TouchesGround) Touch(at[a]);
+            if (high[a] > 0 != high[b] > 0) Touch(Vector3.Lerp(at[a], at[b], high[a] / (high[a] - high[b])));
+        }
+        foreach (var foot in feet)
+        {
+            var middle = GroundAt(foot.Centre.X, MathF.Max(foot.Centre.Z, 0));
+            var wide = MathF.Max(foot.Extents.X, foot.Extents.Z) + ShadeRoundFoot;
+            if (ShadeAt(middle, OutOfGround(middle, land.FloorEdge(middle.X)), wide) is { } shade) Add(shade.Mesh, shade.Material, shade.Pose);
+            // A smooth pillar would seem to be cut off right above the sand.
+            if (mesh.Name == "ring-gate") Scatter("rubble", middle, wide - ShadeRoundFoot / 2);
+        }
     }
 
     private float Slant(Vector3 at, float reach)
@@ -266,7 +309,8 @@ internal sealed partial class Planting
 
     /// <summary>Nothing grows inside these, or it would come out through their deck, shell or face; and what does grow.</summary>
     private static readonly string[] closed =
-            ["great-pearl", "idol", "lost-submarine", "steamer", "galleon", "junk", "aeroplane", "temple", "guard", "hatchling", "shelf-mushrooms"],
+            ["great-pearl", "idol", "lost-submarine", "steamer", "galleon", "junk", "aeroplane", "temple", "guard", "hatchling", "shelf-mushrooms",
+                "dragon", "drill"],
         growing = ["branches", "fingers", "tubes", "brain", "fan-", "table", "anemone", "kelp", "grass", "reef-head", "crystals", "lanterns", "mushroom",
             "clinging"];
 
@@ -297,10 +341,22 @@ internal sealed partial class Planting
     private const float NearRim = 0.9f;
     private const int PlacesOfRim = 12, MostInLand = 0;
 
-    /// <summary>Takes away mushrooms whose caps are stuck in a cliff: one would see half a cap there, cut off straight, and no stem.</summary>
+    /// <summary>
+    /// Takes away mushrooms whose caps are stuck in a cliff: one would see half a cap there, cut off straight, and no stem. Of bellflowers whose stem
+    /// ends behind the roof of a lair one would only see the bells.
+    /// </summary>
     private void ClearCutCaps()
     {
-        foreach (var patch in patches.Values) patch.RemoveAll(thing => thing.Mesh.Name.StartsWith("mushroom", StringComparison.Ordinal) && IsCut(thing));
+        foreach (var patch in patches.Values)
+            patch.RemoveAll(thing => thing.Mesh.Name.StartsWith("mushroom", StringComparison.Ordinal) && IsCut(thing)
+                || thing.Mesh.Name.StartsWith(Lanterns, StringComparison.Ordinal)
+                    && IsBehindRoof(Vector3.Transform(thing.Mesh.High with { X = 0, Z = 0 }, thing.Pose)));
+    }
+
+    private bool IsBehindRoof(Vector3 at)
+    {
+        for (var z = at.Z; land.Map.isClosed && z > BehindPlay; z -= 2) if (RoofAt(at.X, z).Y < at.Y) return true;
+        return false;
     }
 
     private bool IsCut(in Member mushroom)

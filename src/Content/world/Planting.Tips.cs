@@ -1,23 +1,16 @@
 using SharkTide.Content.bodies;
-using SharkTide.Content.bodies.props;
 
 namespace SharkTide.Content.world;
 
-/// <summary>Islands end in thin tips. Boulders stick there behind the cut rock, or each would be the corner of a sheet.</summary>
+/// <summary>Islands end in thin tips. Corals grow there behind the cut rock, or each would be the corner of a sheet.</summary>
 internal sealed partial class Planting
 {
-    /// <summary>What looks out of the rock there: how far below the tip, and how large. Higher up stones would come through the sand.</summary>
+    /// <summary>What looks out of the rock there: how far below the tip, and how large. Stones would be flat discs behind its edge.</summary>
     private static readonly (string Prop, float Below, float Size)[] onTips =
-    [
-        ("rock3", 1, 0.8f), ("branches-purple", 1.7f, 1.8f), ("rock2", 2.3f, 1), ("fan-pink", 3.2f, 1.5f), ("rock1", 3.7f, 0.9f),
-        ("rock3", 5, 0.7f),
-    ];
+        [("fan-pink", 0.8f, 0.9f), ("branches-purple", 1.7f, 1.8f), ("fan-pink", 3.2f, 1.5f), ("branches-purple", 4.6f, 1.2f)];
 
-    /// <summary>The hue of the cut rock before it.</summary>
-    private static readonly Colour stoneOfTips = new(0.80f, 0.78f, 1.16f), lavaOfTips = new(0.95f, 0.5f, 0.92f), lightOfTips = Colour.Hex("304060");
-
-    /// <summary>Stones and plants stick so deep in it, for a size of 1.</summary>
-    private const float StoneInTip = 0.65f, PlantInTip = 0.1f;
+    /// <summary>They stick so deep in it, for a size of 1.</summary>
+    private const float RootInTip = 0.1f;
 
     private void ThickenTips()
     {
@@ -47,11 +40,7 @@ internal sealed partial class Planting
     private void StickOut(string prop, Vector2 edge, float size)
     {
         var (away, back) = (land.AwayAt(edge), -Bodies.PropMesh(prop).Low.Z * size + HalfOfShark);
-        var hue = land.Map.name == "VolcanoIsland" ? lavaOfTips : stoneOfTips;
-        var look = Props.IsStone(prop)
-            ? Bodies.Once("tip " + land.Map.name, () => Bodies.Stone.OwnCopy().Set("_Color", land.Map.OnStone(hue)).Set("_Left", lightOfTips))
-            : Bodies.PropLook(prop, 0.2f);
-        Add(Bodies.PropMesh(prop), look, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(MathF.Atan2(-away.X, away.Y))
-            * Matrix4x4.CreateTranslation((edge - (Props.IsStone(prop) ? StoneInTip : PlantInTip) * size * away).XY0() + new Vector3(0, 0, back)));
+        Add(prop, 0.2f, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(MathF.Atan2(-away.X, away.Y))
+            * Matrix4x4.CreateTranslation((edge - RootInTip * size * away).XY0() + new Vector3(0, 0, back)));
     }
 }

@@ -1,3 +1,4 @@
+using System.Linq;
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
 using SharkTide.Content.bodies.props.stone;
@@ -110,7 +111,7 @@ internal sealed partial class Planting
 
     /// <summary>So many blocks lie round the side of a tower that the player sees, and as a share of its radius, this large.</summary>
     private const int Blocks = 7;
-    private const float SmallestBlock = 0.2f, LargestBlock = 0.42f;
+    private const float SmallestBlock = 0.2f, LargestBlock = 0.42f, SplinterLeans = 0.4f;
 
     /// <summary>Those of a crag are higher than wide.</summary>
     private static readonly Vector4 highStones = new(1.15f, 0.6f, 0, 0);
@@ -228,6 +229,13 @@ internal sealed partial class Planting
         // It is squarer than a circle, and turned far its corners would come forward.
         var terrace = Posed(Vector3.Zero, mark.rock, 0.3f * Between(-0.3f, 0.3f)) * Matrix4x4.CreateScale(1, 1, ShelfDepth)
             * Matrix4x4.CreateTranslation(top);
+        // Several sights share one tower, which passes behind them: each with its own would be a fence.
+        var shelves = sights.FindAll(sight => sight.x[0] == mark.x[0]);
+        var highest = shelves.MaxBy(static sight => sight.y[0])!;
+        var slim = 1.6f + highest.rock * 0.14f;
+        var tower = shelves.Count == 1 ? top.Z : highest.z[0] + ShelfDepth * highest.rock + BehindSight * slim;
+        // The lowest bed of each ends in that tower. Straight below its shelf it would hang before it like a plug.
+        terrace.M23 -= MathF.Max(0, tower - Vector3.Transform(Cliffs.TipOfTerrace, terrace).Z) / -Cliffs.TipOfTerrace.Y;
         AddToned(line, "terrace", terrace);
         for (var i = 0; i < Cliffs.Steps; i++)
             Overgrow(line, (Bodies.PropMesh("terrace"), terrace), Vector3.Transform(Cliffs.StepOfTerrace(i), terrace),
@@ -245,11 +253,8 @@ internal sealed partial class Planting
         }
         HangLights(mark, line, terrace);
         LightUp(mark, line, top);
-        // Several sights share one tower, which passes behind them: each with its own would be a fence.
-        var shelves = sights.FindAll(sight => sight.x[0] == mark.x[0]);
-        if (shelves.Exists(sight => sight.y[0] > mark.y[0])) return;
-        var slim = 1.6f + mark.rock * 0.14f;
-        if (shelves.Count > 1) top.Z += ShelfDepth * mark.rock + BehindSight * slim;
+        if (mark.y[0] < highest.y[0]) return;
+        top.Z = tower;
         Pile(line, top - new Vector3(0, mark.rock * 0.3f, 0), MathF.Min(FloorAt(top.X, top.Z).Y, land.FloorEdge(top.X).Y), slim);
     }
 
@@ -419,8 +424,27 @@ internal sealed partial class Planting
             var (sin, cos) = MathF.SinCos(2 * (i + 0.6f * chance - 0.5f * Blocks) / (0.5f * Blocks));
             var (size, away) = (radius * float.Lerp(SmallestBlock, LargestBlock, other), radius * (0.85f + 0.4f * chance));
             var at = GroundAt(middle.X + sin * away, MathF.Max(size, middle.Z - cos * away));
-            Add(block, 0, Posed(at, size, i * 2.4f));
+            var pose = Posed(at, size, i * 2.4f);
+            if (Props.IsRootedIce(block))
+            {
+                // Upright they would be a wall. They are flat below, and on a slope one would see that they end there.
+                pose = Matrix4x4.CreateScale(float.Lerp(0.5f, 0.85f, chance)) * pose;
+                Swing(ref pose, Vector3.UnitY, new Vector3(SplinterLeans * sin, 1, -SplinterLeans * cos).Unit());
+                pose.M42 = LowestRound(at, FootOf(block).Reach * size);
+            }
+            Add(block, 0, pose);
         }
+    }
+
+    private float LowestRound(Vector3 at, float reach)
+    {
+        var lowest = at.Y;
+        for (var i = 0; i < 8; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
+            lowest = MathF.Min(lowest, GroundAt(at.X + sin * reach, MathF.Max(0, at.Z + cos * reach)).Y);
+        }
+        return lowest;
     }
 
     /// <summary>The lowest ground round the foot of a tower, on the side that the player sees.</summary>
@@ -600,11 +624,15 @@ internal sealed partial class Planting
     private static (float? Top, float? Under) Through(Mesh mesh, in Matrix4x4 pose, Vector3 place)
     {
         Matrix4x4.Invert(pose, out var inside);
-        var (at, top, under) = (Vector3.Transform(place, inside), float.MinValue, float.MaxValue);
+        // A shelf leans back, and so the line leans in it.
+        var plumb = Vector3.TransformNormal(Vector3.UnitY, inside);
+        var slope = (plumb / plumb.Y) with { Y = 0 };
+        Vector3 Level(Vector3 point) => point - slope * point.Y;
+        var (at, top, under) = (Level(Vector3.Transform(place, inside)), float.MinValue, float.MaxValue);
         for (var k = 0; k < mesh.Triangles.Length; k += 3)
         {
-            var a = mesh.Points[mesh.Triangles[k]];
-            var (b, c, p) = (mesh.Points[mesh.Triangles[k + 1]] - a, mesh.Points[mesh.Triangles[k + 2]] - a, at - a);
+            var a = Level(mesh.Points[mesh.Triangles[k]]);
+            var (b, c, p) = (Level(mesh.Points[mesh.Triangles[k + 1]]) - a, Level(mesh.Points[mesh.Triangles[k + 2]]) - a, at - a);
             var area = b.X * c.Z - b.Z * c.X;
             var (v, w) = ((p.X * c.Z - p.Z * c.X) / area, (b.X * p.Z - b.Z * p.X) / area);
             if (!(v >= 0 && w >= 0 && v + w <= 1)) continue;
@@ -612,7 +640,7 @@ internal sealed partial class Planting
             (top, under) = (MathF.Max(top, height), MathF.Min(under, height));
         }
         if (top < under) return (null, null);
-        return (Vector3.Transform(at with { Y = top }, pose).Y, Vector3.Transform(at with { Y = under }, pose).Y);
+        return (Vector3.Transform(at with { Y = top } + slope * top, pose).Y, Vector3.Transform(at with { Y = under } + slope * under, pose).Y);
     }
 
     /// <summary>Ice shines from within by night.</summary>

@@ -1,6 +1,7 @@
 using System.Linq;
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
+using SharkTide.Content.bodies.props.stone;
 using SharkTide.Content.spawning;
 using SharkTide.Content.world;
 using SharkTide.Driver;
@@ -70,8 +71,61 @@ public sealed class SceneryTests : WorldGame
             if (mesh.Name.StartsWith("serpent-")) continue;
             var (name, low, high) = (mesh.Name, points.Aggregate(Vector2.Min), points.Aggregate(Vector2.Max));
             Assert.DoesNotContain(boxes, other => low.X < other.High.X && high.X > other.Low.X && low.Y < other.High.Y && high.Y > other.Low.Y);
+            // Nobody sees the same bones twice in one picture.
+            Assert.DoesNotContain(boxes, other => name == other.Name && name != "den" && Vector2.Distance(low + high, other.Low + other.High) < 2 * 32);
             boxes.Add((name, low, high));
         }
+    }
+
+    [Fact]
+    public void Shelves_end_in_the_tower_that_carries_them()
+    {
+        Run("reef");
+        var all = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray()).ToList();
+        // In caves they are ledges on the wall.
+        var shelves = all.FindAll(static it => it.Mesh.Name == "terrace" && it.Pose.M43 > 15);
+        var towers = all.FindAll(static it => it.Mesh.Name != "terrace" && Props.IsRock(it.Mesh.Name) && it.Mesh.High.Y * it.Pose.M22 > 3);
+        Assert.True(shelves.Count > 60);
+        foreach (var shelf in shelves)
+        {
+            var tip = Vector3.Transform(Cliffs.TipOfTerrace, shelf.Pose);
+            var near = towers.FindAll(tower => MathF.Abs(tower.Pose.M41 - tip.X) < 4 && MathF.Abs(tower.Pose.M43 - tip.Z) < 16);
+            Assert.True(near.Exists(tower => tip.Z > tower.Pose.M43 - 1), $"The shelf at {shelf.Pose.Translation} ends at {tip}");
+        }
+    }
+
+    [Fact]
+    public void The_player_sees_the_outside_of_each_prop()
+    {
+        foreach (var name in Props.Names.Where(static name => !Props.IsThin(name)))
+        {
+            var (mesh, outside, inside) = (Bodies.PropMesh(name), 0, 0);
+            for (var i = 0; i < 100; i++)
+            {
+                var at = Vector3.Lerp(mesh.Low, mesh.High, 0.5f) with { X = float.Lerp(mesh.Low.X, mesh.High.X, (i / 10 + 0.53f) / 10) };
+                at.Y = float.Lerp(mesh.Low.Y, mesh.High.Y, (i % 10 + 0.47f) / 10);
+                if (FirstSeen(mesh, at.XY()) is not { } turned) continue;
+                if (turned > 0) outside++;
+                else inside++;
+            }
+            Assert.True(inside <= outside, $"{name} is turned inside out");
+        }
+    }
+
+    /// <summary>Above 0 if the nearest triangle that the player sees there looks at him, below 0 if it looks away.</summary>
+    private static float? FirstSeen(Mesh mesh, Vector2 at)
+    {
+        var (nearest, turned) = (float.MaxValue, default(float?));
+        for (var i = 0; i < mesh.Triangles.Length; i += 3)
+        {
+            var (a, b, c) = (mesh.Points[mesh.Triangles[i]], mesh.Points[mesh.Triangles[i + 1]], mesh.Points[mesh.Triangles[i + 2]]);
+            static float Area(Vector2 a, Vector2 b, Vector2 c) => (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
+            var (whole, u, v) = (Area(a.XY(), b.XY(), c.XY()), Area(a.XY(), at, c.XY()), Area(a.XY(), b.XY(), at));
+            if (MathF.Abs(whole) < 1e-8f || u / whole < 0 || v / whole < 0 || (u + v) / whole > 1) continue;
+            var z = a.Z + (b.Z - a.Z) * u / whole + (c.Z - a.Z) * v / whole;
+            if (z < nearest) (nearest, turned) = (z, whole);
+        }
+        return turned;
     }
 
     [Fact]

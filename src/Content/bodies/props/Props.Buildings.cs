@@ -37,6 +37,9 @@ public static partial class Props
         Solid("big-wheel", Town.Wheel);
     }
 
+    /// <summary>Lies below a statue that stands on the ground.</summary>
+    public const string Foundation = "foundation";
+
     private static void AddDrownedTown()
     {
         Stone("column", static () => Temples.Column(Hex("E8E2D0")));
@@ -44,6 +47,7 @@ public static partial class Props
         Hewn("fallen-temple", Temples.FallenTemple);
         Hewn("temple", Temples.Temple);
         Hewn("guard", Statues.Guard);
+        Hewn(Foundation, Statues.Foundation);
         Carved("idol", Idols.Idol);
         Solid("idol" + Lights, Idols.EyesOfIdol);
         Stone("viaduct", Viaducts.Viaduct);

@@ -15,6 +15,8 @@ void move() {
     c = c * mix(tone, vec3(1.0), far) + (sunlight.rgb * c) * rays(n, 0.9 * (1.0 - far));
     // Before dark water a dark shape is none: there the whole of it is paler than the water.
     c += (c * 0.6 + vec3(0.0, 0.03, 0.03)) * ((0.2 + 0.8 * up) * clamp(8.5 - 22.0 * water(normalize(origin() - eye.xyz)).g, 0.0, 1.0));
+    // Lamps keep their colour: in that of the water a red one would be black.
+    c = mix(c, paint.rgb, 0.7 * clamp(1.0 - paint.a, 0.0, 1.0));
     paint = vec4(seenFromAbove(saturated(c)), colour.a);
     // All of its corners ask for its middle, so that none is left behind.
     if (isUnderSurface(origin())) place = eye.xyz;

@@ -64,6 +64,8 @@ vec4 look() {
     ice = mix(ice, vec3(1.24, 1.14, 1.14) * (0.88 + 0.24 * stone.b), dry * clamp(50.0 * snow - 25.0, 0.0, 1.0));
     // No light comes from the ground to its foot. As clear there as at its point, it would seem to be cut off before that.
     ice *= mix(vec3(1.0), vec3(0.20, 0.36, 0.82), _Rooted * clamp(1.4 - 0.6 * high, 0.0, 1.0));
+    // Snow and sand have drifted against it there, or it would end in a straight line.
+    ice = mix(ice, vec3(0.98, 0.92, 1.08), 0.85 * _Rooted * clamp(1.2 + 2.2 * (stone.b - 0.5) - 2.6 * high, 0.0, 1.0));
     vec3 c = ice * paint.rgb;
 #ifndef SUBMERGED
     float surf = abs(above - 0.06 - 0.14 * sin(eye.w * 1.3 + place.x * 0.5 + facing.x * 12.0)) - 0.18 * stone.b;

@@ -10,6 +10,8 @@ public static class Dragons
     /// <summary>Her skin shines a little, or in the dark she would be a hill.</summary>
     private const float Glimmer = 0.04f;
 
+    private const float MostTurned = 0.5f;
+
     private static void Egg(Sculptor s, Vector3 middle, float size, float leans)
     {
         var was = s.Place;
@@ -33,6 +35,8 @@ public static class Dragons
         {
             var t = i / (path.Length - 1f);
             var (way, thick) = ((path[i + 1] - path[i - 1]).Unit(), radius(t));
+            // Where she turns towards the player they would lie on her skin.
+            if (MathF.Abs(way.Z) > MostTurned) continue;
             var up = (Vector3.UnitY - way * way.Y).Unit();
             s.Spike(path[i] + up * thick * 0.85f, path[i] + up * thick * 1.75f - way * thick * 0.5f, way,
                 0.5f * thick, 0.14f * thick, side.WithAlpha(Glimmer), crest.WithAlpha(Glimmer));
@@ -56,17 +60,20 @@ public static class Dragons
     /// <summary>She sleeps round her eggs: 24 long, 8 high. Their light falls on her belly.</summary>
     public static Sculptor Mother()
     {
-        var s = new Sculptor { IsFarBehind = true };
-        var path = Smooth(34, new(-7.4f, 1.6f, -3), new(-10, 2.4f, -1.6f), new(-10, 4, 0.4f), new(-7, 5, 1.8f), new(-3, 5.4f, 2.4f), new(1.5f, 5.2f, 2.4f),
+        var s = new Sculptor();
+        const int rings = 46;
+        static bool IsSeam(float t) => (int)MathF.Round(t * rings) % 2 == 1;
+        var path = Smooth(rings, new(-7.4f, 1.6f, -3), new(-10, 2.4f, -1.6f), new(-10, 4, 0.4f), new(-7, 5, 1.8f), new(-3, 5.4f, 2.4f), new(1.5f, 5.2f, 2.4f),
             new(6, 4.2f, 2), new(9.6f, 2.8f, 0.6f), new(10.4f, 1.3f, -1.8f), new(7.6f, 0.7f, -3.2f), new(4.4f, 0.7f, -3.4f), new(2.4f, 1.3f, -3.2f));
         var girth = Contour.Through((0, 1), (0.12f, 1.15f), (0.24f, 1.6f), (0.38f, 2.5f), (0.52f, 2.6f), (0.66f, 1.7f), (0.8f, 0.95f),
             (0.92f, 0.5f), (1, 0.12f));
         s.NewSurface();
-        s.Tube(path, 14, girth.At, static _ => side);
+        // Rings of scales: smooth, she would be a tube.
+        s.Tube(path, 14, t => girth.At(t) * (IsSeam(t) ? 0.95f : 1.02f), static t => White * (IsSeam(t) ? 0.55f : 1));
         // Dark above, and warm where the eggs shine.
-        s.Shade(static (p, way, _) => Lerp(Lerp(side, back, Maths.Between(-0.3f, 0.8f, way.Y)), belly,
-            Maths.Between(0.35f, 0.9f, -way.Y) * Maths.Between(9, 4, MathF.Abs(p.X))).WithAlpha(Glimmer));
-        Crest(s, path, girth.At, 2);
+        s.Shade(static (p, way, ring) => (Lerp(Lerp(side, back, Maths.Between(-0.3f, 0.8f, way.Y)), belly,
+            Maths.Between(0.35f, 0.9f, -way.Y) * Maths.Between(9, 4, MathF.Abs(p.X))) * ring.R).WithAlpha(Glimmer));
+        Crest(s, path, girth.At, 3);
         // A leaf at the end of her tail.
         s.Spike(path[^1], path[^1] + new Vector3(-1.3f, 0.9f, 0), new(0.7f, 0.7f, 0), 0.5f, 0.2f, side.WithAlpha(Glimmer), crest.WithAlpha(Glimmer));
         // Her wing lies folded along her side.
@@ -126,7 +133,7 @@ public static class Dragons
     /// <summary>One that has just hatched looks out of its shell, 5 high.</summary>
     public static Sculptor Hatchling()
     {
-        var s = new Sculptor { IsFarBehind = true };
+        var s = new Sculptor();
         s.Tube([new(0.2f, 0.6f, 0), new(-0.1f, 2, 0), new(0.1f, 3, -0.1f), new(0.5f, 3.7f, -0.2f)], 10,
             static t => 1.05f - 0.45f * t, static t => Lerp(belly, side, 0.3f + 0.7f * t));
         foreach (var z in (float[])[-1, 0.8f]) s.Spike(new(-0.2f, 1.9f, z * 0.8f), new(-2.3f, 3.4f, z * 1.6f), Vector3.UnitY, 0.8f, 0.14f, side, crest);
@@ -139,13 +146,19 @@ public static class Dragons
     {
         var s = new Sculptor();
         const int around = 14;
-        s.NewSurface();
-        s.Sheet(4, around + 1, (r, c) =>
+        // From above one looks into it.
+        foreach (var isInside in (bool[])[false, true])
         {
-            var (sin, cos) = MathF.SinCos(c % around * MathF.Tau / around);
-            var (radius, height) = r switch { 0 => (1.5f, c % 2 == 0 ? 2 : 1.3f), 1 => (1.6f, 0.9f), 2 => (1.2f, 0), _ => (0.3f, -0.5f) };
-            return (new Vector3(radius * cos, height, -radius * sin), Lerp(Hex("A03C18"), Hex("D89840"), Maths.Between(-0.5f, 2, height)).WithAlpha(0));
-        });
+            s.NewSurface();
+            s.Sheet(isInside ? 3 : 4, around + 1, (r, c) =>
+            {
+                if (isInside) c = around - c;
+                var (sin, cos) = MathF.SinCos(c % around * MathF.Tau / around);
+                var (radius, height) = r switch { 0 => (1.5f, c % 2 == 0 ? 2 : 1.3f), 1 => (1.6f, 0.9f), 2 => (1.2f, 0), _ => (0.3f, -0.5f) };
+                var tone = Lerp(Hex("A03C18"), Hex("D89840"), Maths.Between(-0.5f, 2, height));
+                return (new Vector3(radius * cos, height, -radius * sin), (isInside ? tone * 0.5f : tone).WithAlpha(0));
+            });
+        }
         Egg(s, new(-3, 1.4f, 0.6f), 1.7f, 0.25f);
         Egg(s, new(2.8f, 1.1f, 0.2f), 1.4f, -0.3f);
         return s;

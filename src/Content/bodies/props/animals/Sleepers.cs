@@ -68,33 +68,59 @@ public static class Sleepers
     }
 
     /// <summary>A clam, 14 wide, that opens for its pearl.</summary>
+    public static Sculptor Clam()
+    {
+        var s = new Sculptor();
+        // The lid leans back; both have the same folds.
+        Matrix4x4[] halves =
+        [
+            Matrix4x4.CreateTranslation(0, 1.6f, 0),
+            Matrix4x4.CreateScale(1, -1, 1) * Matrix4x4.CreateTranslation(0, 0, -3.4f) * Matrix4x4.CreateRotationX(1.15f)
+                * Matrix4x4.CreateTranslation(0, 1.8f, 3.4f),
+        ];
+        const int folds = 27;
+        static (Vector3, Colour) Fold(int r, int c, float lift)
+        {
+            var (sin, cos) = MathF.SinCos((c / (folds - 1f) - 0.5f) * 3.3f);
+            var (far, wave) = (r / 5f, c % 4 < 2 ? 1 : 0);
+            // Inside and outside meet at the rim.
+            var depth = -2.6f * (1 - far * far) + wave * 0.75f * far * far + (r < 5 ? lift : 0);
+            // Dark furrows: without them a shell seen from near would be a disc of glass.
+            return (new Vector3(sin * 7 * far, depth, 3.4f - cos * 6.4f * far),
+                (lift > 0 ? Lerp(Hex("FFD8E8"), Hex("B078E0"), far) : Lerp(Hex("8070B8"), Hex("FFE8D8"), far)) * (wave > 0 ? 1.05f : 1 - 0.4f * far));
+        }
+        foreach (var half in halves)
+        {
+            s.Place = half;
+            s.NewSurface();
+            s.Sheet(6, folds, static (r, c) => Fold(r, folds - 1 - c, 0.12f));
+            s.NewSurface();
+            s.Sheet(6, folds, static (r, c) => Fold(r, c, -0.12f));
+        }
+        s.Place = Matrix4x4.Identity;
+        // Between the backs of both there is flesh: one would look out through the hinge.
+        s.NewSurface();
+        s.Sheet(4, 11, (r, c) =>
+        {
+            Vector3 Back(int half) => Vector3.Transform(Fold(Math.Abs(5 - c), c < 5 ? folds - 1 : 0, 0).Item1, halves[half]);
+            return (Vector3.Lerp(Back(1), Back(0), r / 3f) + new Vector3(0, 0, r is 1 or 2 ? -0.7f : 0.1f),
+                Lerp(Hex("FF88A8"), Hex("803878"), r is 0 or 3 ? 1 : 0.3f));
+        });
+        s.Ball(new(0, 1.3f, 0.2f), new Vector3(4.6f, 0.9f, 2.6f), 5, 12, static _ => Hex("FF88A8"));
+        return s;
+    }
+
+    /// <summary>It shines by itself, but less below: of one brightness it would be a disc.</summary>
     public static Sculptor Pearl()
     {
         var s = new Sculptor();
-        for (var half = 0; half < 2; half++)
+        var sun = new Vector3(-0.42f, 0.7f, -0.58f);
+        s.Ball(new(0, 3.1f, -0.2f), new Vector3(1.9f), 12, 18, p =>
         {
-            // The lid leans back; both have the same folds.
-            s.Place = half == 0 ? Matrix4x4.CreateTranslation(0, 1.6f, 0)
-                : Matrix4x4.CreateScale(1, -1, 1) * Matrix4x4.CreateTranslation(0, 0, -3.4f) * Matrix4x4.CreateRotationX(1.15f)
-                    * Matrix4x4.CreateTranslation(0, 1.8f, 3.4f);
-            const int folds = 27;
-            (Vector3, Colour) Fold(int r, int c, float lift)
-            {
-                var (sin, cos) = MathF.SinCos((c / (folds - 1f) - 0.5f) * 3.3f);
-                var (far, wave) = (r / 5f, c % 4 < 2 ? 1 : 0);
-                var depth = -2.6f * (1 - far * far) + wave * 0.75f * far * far + lift;
-                // Dark furrows: without them a shell seen from near would be a disc of glass.
-                return (new Vector3(sin * 7 * far, depth, 3.4f - cos * 6.4f * far),
-                    (lift > 0 ? Lerp(Hex("FFD8E8"), Hex("B078E0"), far) : Lerp(Hex("8070B8"), Hex("FFE8D8"), far)) * (wave > 0 ? 1.05f : 1 - 0.4f * far));
-            }
-            s.NewSurface();
-            s.Sheet(6, folds, (r, c) => Fold(r, folds - 1 - c, 0.12f));
-            s.NewSurface();
-            s.Sheet(6, folds, (r, c) => Fold(r, c, -0.12f));
-        }
-        s.Place = Matrix4x4.Identity;
-        s.Ball(new(0, 1.3f, 0.2f), new Vector3(4.6f, 0.9f, 2.6f), 5, 12, static _ => Hex("FF88A8"));
-        s.Ball(new(0, 3.1f, -0.2f), new Vector3(1.9f), 11, 15, static p => Lerp(Hex("FFB8F0"), White, 0.55f + 0.45f * p.Y).WithAlpha(0.15f));
+            var light = 0.5f + 0.5f * Vector3.Dot(p, sun);
+            var tone = Lerp(Lerp(Hex("302868"), Hex("8C5898"), 2 * light), Hex("E0C8D8"), Maths.Between(0.5f, 1, light));
+            return ((light > 0.97f ? White : tone) * 0.84f).WithAlpha(0);
+        });
         return s;
     }
 }

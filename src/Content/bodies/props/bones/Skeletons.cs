@@ -174,7 +174,7 @@ public static class Skeletons
     {
         var s = new Sculptor { IsFarBehind = true, Region = WithoutGrain };
         Colour bone = Hex("FFF0D4"), old = Hex("C8B0D0"), hollow = Hex("2C2450");
-        var back = Contour.Through((-9, 0.3f), (-5.5f, 1.9f), (-1, 3.1f), (3, 3), (5.4f, 2.4f));
+        var back = Contour.Through((-9, 0.3f), (-5.5f, 1.9f), (-1, 3.1f), (3, 2.8f), (5.4f, 1.7f));
         Vector3 Spine(float x) => new(x, back.At(x), 0);
         // Spools with dark gaps between them. The middle ones bear a pair of ribs each.
         const int bones = 11;
@@ -195,7 +195,8 @@ public static class Skeletons
                 }
                 s.Tube(path, 4, static t => t < 1 ? 0.19f - 0.06f * t : 0, t => Lerp(bone, old, 0.7f * t));
             }
-        // A long skull with hollow eyes over two bowed jaws.
+        // A long skull with hollow eyes over two bowed jaws, which lie on the ground.
+        s.Place = Matrix4x4.CreateTranslation(0, -0.72f, 0);
         s.Loft([new(5, 2.3f, 1.9f, 0.2f), new(5.3f, 3, 1.4f, 0.8f), new(6.2f, 3.25f, 1.4f, 1.05f), new(7.2f, 2.75f, 1.5f, 0.75f), new(8.6f, 2, 1.25f, 0.5f),
             new(10.3f, 1.1f, 0.8f, 0.1f)], 9, (_, up) => Lerp(old, bone, 0.7f + 0.4f * up));
         foreach (var z in (int[])[-1, 1])
@@ -205,6 +206,7 @@ public static class Skeletons
             s.Tube([new(5.7f, 2.5f, z * 0.75f), new(6.3f, 1.45f, z * 1.05f), new(8, 0.85f, z * 0.9f), new(10.1f, 0.72f, z * 0.12f)], 5,
                 static t => 0.34f - 0.2f * t, _ => bone);
         }
+        s.Place = Matrix4x4.Identity;
         s.Shade(static (_, way, colour) =>
             (colour * Lerp(Hex("98A8E8"), White, Maths.Clamp01(0.75f + 0.5f * way.Y - 0.3f * way.X))).WithAlpha(OfItself));
         return s;

@@ -44,9 +44,25 @@ public static class Statues
         return s;
     }
 
+    private static void Course(Sculptor s, int down)
+    {
+        for (var i = 0; i < 3; i++)
+            s.Hewn(new(-1.4f + 1.9f * i + 0.22f * (down % 2), 0.6f - 1.36f * down, -0.1f), new(1 + 0.04f * down, 0.72f, 1.9f + 0.08f * down), i + 5 + 3 * down,
+                p => marble * (p.Y > 1 ? 0.9f : 0.6f + 0.08f * ((i + down) % 3)));
+    }
+
+    /// <summary>What is below his plinth: on a slope one sees it on one side.</summary>
+    public static Sculptor Foundation()
+    {
+        var s = new Sculptor { IsFarBehind = true, Region = WithoutGrain };
+        for (var down = 1; down < 6; down++) Course(s, down);
+        s.Shade(static (_, colour) => (colour * Hex("7090D8")).WithAlpha(OfItself));
+        return s;
+    }
+
     private static void Plinth(Sculptor s)
     {
-        for (var i = 0; i < 3; i++) s.Hewn(new(-1.4f + 1.9f * i, 0.6f, -0.1f), new(1, 0.72f, 1.9f), i + 5, p => marble * (p.Y > 1 ? 0.9f : 0.6f + 0.08f * i));
+        Course(s, 0);
         s.Hewn(new(0.1f, 1.5f, 0), new(2.1f, 0.32f, 1.5f), 9, static p => marble * (p.Y > 1.6f ? 1 : 0.7f));
     }
 
@@ -56,7 +72,8 @@ public static class Statues
         s.Tube([new(side * 0.82f, 1.75f, -0.05f), new(side * 0.82f, 2.1f, -0.05f), new(side * 0.8f, 2.75f, 0),
             new(side * 0.77f, 3.35f, 0), new(side * 0.75f, 3.9f, 0)], 8,
             static t => t switch { < 0.2f => 0.4f, < 0.4f => 0.42f, < 0.6f => 0.6f, < 0.8f => 0.62f, _ => 0.5f }, static _ => gold);
-        s.Ball(new(side * 0.88f, 1.95f, -0.5f), new Vector3(0.46f, 0.3f, 0.85f), 4, 8, static _ => marble);
+        // Boots of the same gold: bare feet would be pebbles before them.
+        s.Ball(new(side * 0.88f, 1.98f, -0.42f), new Vector3(0.5f, 0.42f, 0.95f), 4, 8, static _ => gold);
     }
 
     /// <summary>One hand rests on his hip, the other holds the trident.</summary>

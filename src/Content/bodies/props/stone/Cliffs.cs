@@ -182,6 +182,11 @@ public static class Cliffs
         (0.42f, -0.62f, 3), (0.53f, -0.78f, 3), (0.44f, -1, 3), (0.14f, -1.32f, 3),
     ];
 
+    private static Vector3 LeansBack(float height) => new(0, 0, 0.55f * height * height);
+
+    /// <summary>The lower end of a terrace, which is to lie in the pillar that carries it.</summary>
+    public static readonly Vector3 TipOfTerrace = new Vector3(0, beds[^1].Height, 0) + LeansBack(beds[^1].Height);
+
     /// <summary>
     /// A terrace of radius 1 whose top lies at 0. Who swims below it sees its beds, which the sea has worn round, down to the pillar that carries
     /// them.
@@ -202,7 +207,7 @@ public static class Cliffs
             var sinks = bed == 0 ? 0.02f * Chance(c, 3) * (row > 2 ? 1 : 0) : 0.12f * (Roughness.At(turn * 9 + bed * 5.1f, 7) - 0.5f) * (1 - step);
             return Contour.RoundFromFront(turn,
                 (radius * (1 + worn * (1 - step)) + 0.24f * MathF.Min(1, 1.6f * step) * (row is 7 or 8 ? 1 : row == 9 ? 0.4f : 0)) * Rim(turn),
-                height + sinks) + new Vector3(0, 0, 0.55f * height * height);
+                height + sinks) + LeansBack(height);
         }
 
         Colour Tone(int row, int c)

@@ -25,7 +25,7 @@ public static class Litter
         {
             float a = r % 14 * MathF.Tau / 14, b = c % 7 * MathF.Tau / 7;
             var far = 0.34f + 0.13f * MathF.Cos(b);
-            return (new Vector3(MathF.Cos(a) * far, -MathF.Sin(a) * far, 0.12f * MathF.Sin(b)),
+            return (new Vector3(MathF.Cos(a) * far, MathF.Sin(a) * far, 0.12f * MathF.Sin(b)),
                 c % 7 == 0 && r % 2 == 0 ? Hex("3A3E48") : Hex("20232B"));
         });
         return s;

@@ -8,10 +8,11 @@ public static class Machines
     /// <summary>It bored its way through the rock, and looks to the right: 15 long, 6 high. Its lamps still burn.</summary>
     public static Sculptor Drill()
     {
-        var s = new Sculptor { IsFarBehind = true };
+        var s = new Sculptor();
         Colour paint = Hex("F0A830"), stripe = Hex("38345C"), steel = Hex("A8B0CC"), dark = Hex("30304C");
         // The hull, with a belt of warning stripes round its front.
-        s.Patchwork(Sculptor.Sections(12, new(-8, 4.4f, 1.4f, 1.4f), new(-6.6f, 5.6f, 0.7f, 2.3f), new(-2, 5.9f, 0.5f, 2.6f), new(2.2f, 5.7f, 0.7f, 2.5f)), 14,
+        s.Patchwork([new(-8.1f, 2.91f, 2.89f, 0.01f), .. Sculptor.Sections(12, new(-8, 4.4f, 1.4f, 1.4f), new(-6.6f, 5.6f, 0.7f, 2.3f),
+            new(-2, 5.9f, 0.5f, 2.6f), new(2.2f, 5.7f, 0.7f, 2.5f))], 14,
             (at, up) => at.X > 1 ? ((int)MathF.Floor(up * 4 + 20) % 2 == 0 ? paint : stripe) : up < -0.2f ? Lerp(paint, Hex("A04C38"), 0.6f) : paint);
         // The screw: a cone with a ridge that winds to its tip.
         const int rows = 22, around = 16;
@@ -28,7 +29,8 @@ public static class Machines
         // The frame of the cabin, and its exhaust.
         s.Tube([new(-3.5f, 5.7f, -1.2f), new(-2.4f, 5.7f, -2.1f), new(-0.8f, 5.7f, -2.1f), new(0.3f, 5.7f, -1.2f)], 5, static _ => 0.2f, _ => steel);
         s.Tube([new(-1.6f, 5.6f, -2.15f), new(-1.6f, 6.7f, -1.8f), new(-1.6f, 7.3f, -0.6f)], 5, static _ => 0.14f, _ => steel);
-        s.Tube([new(-5.4f, 5.3f, -0.6f), new(-5.4f, 7.4f, -0.6f), new(-5.7f, 7.9f, -0.6f), new(-6.5f, 8, -0.6f)], 8, static _ => 0.38f, _ => steel * 0.7f);
+        s.Tube([new(-5.4f, 5.3f, -0.6f), new(-5.4f, 7.4f, -0.6f), new(-5.7f, 7.9f, -0.6f), new(-6.5f, 8, -0.6f), new(-6.4f, 8, -0.6f)], 8,
+            static t => t < 1 ? 0.38f : 0, t => t < 1 ? steel * 0.7f : stripe * 0.4f);
         // Tracks, on which it stands.
         var track = new Vector3[15];
         for (var i = 0; i < track.Length; i++)

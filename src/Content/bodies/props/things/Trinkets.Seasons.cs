@@ -13,11 +13,11 @@ internal static partial class Trinkets
         ("map-piece", MapPiece), ("santa-bomb", SantaBomb),
         ("xmas-tree", XmasTree), ("stocking", Stocking), ("snowflake", Snowflake), ("bunny", Bunny), ("chick", Chick),
         ("blossom-pink", static s => Blossom(s, Hex("FF9AC8"))), ("blossom-white", static s => Blossom(s, snow)), ("blossom-tree", BlossomTree),
-        ("lifebuoy", Lifebuoy), ("cauldron", Cauldron), ("ghost", Ghost), ("spider", Spider), ("tombstone", Tombstone), ("clover", Clover),
+        ("lifebuoy", static s => Lifebuoy(s, red)), ("lifebuoy-yellow", static s => Lifebuoy(s, gold)), ("cauldron", Cauldron), ("ghost", Ghost), ("spider", Spider), ("tombstone", Tombstone), ("clover", Clover),
         ("green-hat", GreenHat),
         ("horseshoe", Horseshoe), ("rainbow", Rainbow), ("lantern", Lantern), ("full-moon", FullMoon),
         ("charm", Charm), ("compass", Compass), ("signpost", Signpost),
-        ("rope", static s => s.Tube([default, -Vector3.UnitY], 6, static _ => 0.035f, static _ => Hex("6A5848"))),
+        ("rope", static s => s.Tube([default, -Vector3.UnitY], 6, static _ => 0.035f, static _ => Hex("F0D8A0"))),
     ];
 
     /// <summary>Shines by itself.</summary>
@@ -276,7 +276,7 @@ internal static partial class Trinkets
 
     // ---- summer, festivals and the treasure week
 
-    private static void Lifebuoy(Sculptor s) => Ring(s, default, 0.36f, 0.13f, static t => (int)(t * 8 + 0.5f) % 2 == 0 ? red : snow, 16);
+    private static void Lifebuoy(Sculptor s, Colour paint) => Ring(s, default, 0.36f, 0.13f, t => (int)(t * 8 + 0.5f) % 2 == 0 ? paint : snow, 16);
 
     private static void Lantern(Sculptor s)
     {

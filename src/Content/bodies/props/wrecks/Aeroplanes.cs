@@ -28,8 +28,9 @@ public static class Aeroplanes
             s.NewSurface();
             (float X, float Y)[] profile = [(1.7f, 0), (1.3f, 0.13f), (0.3f, 0.15f), (-0.75f, 0.01f), (0.3f, -0.06f), (1.3f, -0.07f), (1.7f, 0)];
             float[] span = [0.5f, 1.7f, 3, 4.2f, 4.25f, 5.2f, 5.45f];
-            s.Sheet(span.Length, profile.Length, (r, c) =>
+            s.Sheet(span.Length, profile.Length, (r, column) =>
             {
+                var c = profile.Length - 1 - column;
                 var (away, wide) = (span[r], r == span.Length - 1 ? 0.3f : 1 - 0.11f * span[r]);
                 var tone = away > 4.22f ? cream : c > 3 ? pale : paint * (0.85f + 0.25f * Contour.Noise(r * 5 + c + z));
                 return (new Vector3(0.5f + (profile[c].X - 0.5f) * wide, 0.5f + 0.07f * away + profile[c].Y * wide, away), tone.WithAlpha(0.3f));

@@ -243,6 +243,9 @@ public static class SailingShips
                         s.Corner(at(along[column], up / boards) * new Vector3(1, 1, -1), tone * ((column + r) % 2 == 1 ? shade : shade * 0.85f));
                     s.Quad(At(c, r, 0.95f), At(c + 1, r, 0.95f), At(c + 1, r + 1, 0.45f), At(c, r + 1, 0.45f));
                 }
+            // From above, and where it broke, one looks at the inside of the other side.
+            s.NewSurface();
+            s.Sheet(3, along.Length, (r, c) => (at(along[c], 1 - r / 2f) * new Vector3(1, 1, -0.97f), wood * (0.5f - 0.15f * r)));
         }
         s.Place = Matrix4x4.Identity;
     }

@@ -70,6 +70,9 @@ public static class Submarines
             s.Fin(new(2, 3, 0.8f, 0.6f, 0.18f), 3, static _ => steel * 0.8f);
         }
         s.Place = Matrix4x4.Identity;
+        // The shaft, and the hub that holds its blades.
+        s.Rod(new(-17.2f, 2.6f, 0), new(-14, 2.6f, 0), 0.3f, steel * 0.7f, 7);
+        s.Ball(new(-17.3f, 2.6f, 0), new Vector3(0.8f, 0.52f, 0.52f), 6, 9, static _ => Hex("B88438"));
         return s;
     }
 
