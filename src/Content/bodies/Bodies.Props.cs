@@ -69,7 +69,7 @@ public static partial class Bodies
     }
 
     /// <summary>The less, the more of its own colour a thing far behind keeps.</summary>
-    private const float OwnInHaze = 0.5f;
+    private const float OwnInHaze = 0.2f;
 
     /// <summary>The same prop in the colours of the haze, for what must not be taken for food.</summary>
     public static Mesh PaleMesh(string name, Colour haze, float share) => Once("pale " + name.ToLowerInvariant(), () =>
