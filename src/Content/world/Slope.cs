@@ -165,6 +165,7 @@ internal readonly struct Slope
         var grown = isIsland ? 0.5f * Maths.Between(0.3f, -0.2f, away.Y) : shade * 0.9f;
         tone = Colour.Lerp(tone, Colour.Lerp(hollowRock, hollowMoss, moss), grown);
         // Floor and roof are lit unlike each other: where they meet, both lie in the dark.
-        return (tone * (1 - Crease * MathF.Min(1, CreasedSooner * cave) * Maths.Between(4, depthOfCave, z))) with { A = (1 - shade * 0.7f) * (1 - 0.75f * mouth * MathF.Min(1, z / 3)) };
+        var crease = Crease * MathF.Min(1, CreasedSooner * cave) * Maths.Between(4, depthOfCave, z);
+        return (tone * (1 - crease)) with { A = (1 - shade * 0.7f) * (1 - 0.75f * mouth * MathF.Min(1, z / 3)) };
     }
 }
