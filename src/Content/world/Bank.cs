@@ -19,7 +19,7 @@ internal static class Bank
     /// <summary>Its stones are as small as those of the slopes beside it.</summary>
     private const float Stones = 1.45f;
 
-    /// <summary>Only so much light is left at its foot and its sides, where it ends behind the walls of the cave: there a bright one would be a torn sheet.</summary>
+    /// <summary>Only so much light is left at its foot and its sides, behind the walls of the cave: a bright one would be a torn sheet.</summary>
     private const float LeftAtFoot = 0.2f;
 
     /// <summary>Those behind all mouths that begin between two places along the land.</summary>
