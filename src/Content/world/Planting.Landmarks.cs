@@ -23,8 +23,8 @@ internal sealed partial class Planting
     /// <summary>So far what spans a shaft goes on in the rock, and so much aside in a metre things on a wall follow the slant of that.</summary>
     private const float EndInRock = 3, SlantedWall = 0.4f;
 
-    /// <summary>No terrace reaches for a wall that is further away. There it comes nearer to the cut face: further back one sees less of how it meets the rock.</summary>
-    private const float MostWidened = 2, TowardsCut = 3.5f;
+    /// <summary>No terrace reaches for a wall that is further away. There it comes nearer to the cut face, where one sees how it meets the rock.</summary>
+    private const float MostWidened = 2, TowardsCut = 1.5f;
 
     /// <summary>
     /// What would be a post on the sand of the strange sea, and where its trunk comes out of that; and how large the roots are for a tree with a size of 1.
@@ -511,7 +511,7 @@ internal sealed partial class Planting
 
     private Vector3 FloorOfCave(float x, float z) => shore.Behind(new Vector2(x, land.GroundBelow(LowestCaveAt(x))), z);
 
-    /// <summary>Widens a terrace into the nearest wall of its cave, and draws its lower beds aside into that. Else it would hang in the water like a plug.</summary>
+    /// <summary>Widens a terrace into the nearest wall of its cave, and draws its lower beds aside into that. It would hang in the water like a plug.</summary>
     private void HoldByWall(ref Matrix4x4 terrace)
     {
         var (at, size) = (terrace.Translation.XY(), terrace.M22);
@@ -523,6 +523,7 @@ internal sealed partial class Planting
         terrace.M11 *= wider;
         terrace.M13 -= side * TowardsCut;
         terrace.M41 = lip + side * size * wider;
+        terrace.M43 -= TowardsCut;
         terrace.M21 += (end - terrace.M41) / Cliffs.TipOfTerrace.Y;
     }
 

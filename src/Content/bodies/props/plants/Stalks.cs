@@ -75,12 +75,13 @@ public static class Stalks
 
     private static Vector3 OnGarland(float x) => new(x, 0.014f * (x * x - 169) + 0.3f * MathF.Sin(0.8f * x), 0);
 
-    /// <summary>A vine that spans a shaft, 26 wide. Its ends are at the height 0, where it is thick.</summary>
+    /// <summary>A vine that spans a shaft, 26 wide. Its ends are at the height 0, where its strands have grown into one.</summary>
     public static Sculptor Garland(Colour stem, Colour deep, Colour light)
     {
         const int parts = 20;
         var s = new Sculptor { IsFarBehind = true };
-        s.Warp = static p => Flat(p, nearest: -1, round: (9 - MathF.Abs(p.X)) / 3);
+        // All flat, its strands would be stuck in each other.
+        s.Warp = static p => Flat(p, nearest: -1, round: MathF.Max(0.35f, (12 - MathF.Abs(p.X)) / 3));
         static float Root(float t) => Maths.SmoothStep(0, 1, Maths.Between(0.26f, 0.41f, MathF.Abs(t - 0.5f)));
         for (var strand = 0; strand < 3; strand++)
         {
@@ -92,7 +93,7 @@ public static class Stalks
             }
             var tone = stem * (0.5f + 0.2f * strand);
             s.Tube(path, 6, t => 0.2f + 0.04f * strand + 0.55f * Root(t),
-                t => Colour.Lerp(tone, deep, 0.2f + 0.2f * MathF.Sin(30 * t)) * (1 - 0.4f * Root(t)));
+                t => Colour.Lerp(Colour.Lerp(tone, deep, 0.2f + 0.2f * MathF.Sin(30 * t)), stem * 0.45f, Root(t)));
         }
         return s;
     }
