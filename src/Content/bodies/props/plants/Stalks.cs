@@ -81,7 +81,7 @@ public static class Stalks
         const int parts = 20;
         var s = new Sculptor { IsFarBehind = true };
         // All flat, its strands would be stuck in each other.
-        s.Warp = static p => Flat(p, nearest: -1, round: MathF.Max(0.35f, (12 - MathF.Abs(p.X)) / 3));
+        s.Warp = static p => Flat(p, nearest: -1, round: MathF.Max(0.2f, (12 - MathF.Abs(p.X)) / 3));
         static float Root(float t) => Maths.SmoothStep(0, 1, Maths.Between(0.26f, 0.41f, MathF.Abs(t - 0.5f)));
         for (var strand = 0; strand < 3; strand++)
         {
