@@ -68,12 +68,16 @@ public static partial class Bodies
             usual.OwnCopy().Set("_EmissionIntensity", glow));
     }
 
+    /// <summary>The less, the more of its own colour a thing far behind keeps.</summary>
+    private const float OwnInHaze = 0.2f;
+
     /// <summary>The same prop in the colours of the haze, for what must not be taken for food.</summary>
     public static Mesh PaleMesh(string name, Colour haze, float share) => Once("pale " + name.ToLowerInvariant(), () =>
     {
         var sculptor = Props.Make(name) ?? throw new ArgumentException($"Nobody made a '{name}'");
-        // Lamps go on shining, but no more than lamps do.
-        sculptor.Shade((_, colour) => Colour.Lerp(colour, haze, share).WithAlpha(MathF.Max(colour.A, 0.02f)));
+        // Lamps go on shining, but no more than lamps do; all else keeps something of its own colour and shade, or it would be a blue cut-out.
+        sculptor.Shade((_, way, colour) => colour.A < OwnInHaze ? Colour.Lerp(colour, haze, share).WithAlpha(0.02f)
+            : (Colour.Lerp(colour, haze, share) * (0.75f + 0.25f * way.Y)).WithAlpha(OwnInHaze));
         return sculptor.Build("pale " + name);
     });
 

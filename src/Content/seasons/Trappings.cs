@@ -52,21 +52,15 @@ public sealed class Trappings : Component
         if (look.drifts != "") Stirring.Fumes(new Thing("Drift", Thing), look.drifts).Follow(SeaMap.West, SeaMap.East, [-15, 400]);
         if (look.falls != "") Stirring.Fumes(new Thing("Fall", Thing), look.falls).Follow(SeaMap.West, SeaMap.East, [-60, 8]);
         rocks = World.FindAll<Perches>();
-        var places = rocks.SelectMany(static all => all.Places.Zip(all.Holds))
-            .ToLookup(static perch => (int)MathF.Floor((perch.First.X - SeaMap.West) / PatchWidth));
+        var places = rocks.SelectMany(static all => all.Places).ToLookup(static place => (int)MathF.Floor((place.X - SeaMap.West) / PatchWidth));
         for (var i = 0; SeaMap.West + i * PatchWidth < SeaMap.East; i++) AddPatch(look, SeaMap.West + i * PatchWidth, places[i]);
     }
 
-    private void AddPatch(Entry look, float left, IEnumerable<(Vector3 Place, Vector3 Hold)> places)
+    private void AddPatch(Entry look, float left, IEnumerable<Vector3> places)
     {
         for (var x = left; x < left + PatchWidth; x += GarlandWidth) Moor(look, x);
         ShowPatch(isAfloat: true);
-        foreach (var (place, hold) in places)
-        {
-            if (chance.Next(3) == 0) continue;
-            Hang(Any(look.hangs), place, Between(0.6f, 1.8f), 1.5f + place.Z * 0.035f);
-            if (hold != place) MakeFast(place, hold);
-        }
+        foreach (var place in places) if (chance.Next(3) > 0) Hang(Any(look.hangs), place, Between(0.6f, 1.8f), 1.5f + place.Z * 0.035f);
         // Few, or they would hide the reef.
         for (var i = chance.Next(3) / 2; i >= 0; i--) Stand(Any(look.stands), left);
         ShowPatch(isAfloat: false);
@@ -129,16 +123,6 @@ public sealed class Trappings : Component
             Put(prop, foot - new Vector3(0, box.Low.Y * 0.9f * size, 0), new Vector3(size));
             return;
         }
-    }
-
-    /// <summary>The rope goes on to the stone over whose edge it hangs.</summary>
-    private void MakeFast(Vector3 hook, Vector3 hold)
-    {
-        var (way, rope) = (hook - hold, Bodies.PaleMesh("rope", haze, Paleness));
-        var aside = Vector3.Cross(Vector3.UnitY, way).Unit();
-        var across = Vector3.Cross(way, aside).Unit();
-        patch.Add(new Member(rope, Look, new Matrix4x4(aside.X, aside.Y, aside.Z, 0, -way.X, -way.Y, -way.Z, 0, across.X, across.Y, across.Z, 0,
-            hold.X, hold.Y, hold.Z, 1)));
     }
 
     private void Put(string prop, Vector3 at, Vector3 size) => patch.Add(new Member(Bodies.PaleMesh(prop, haze, Paleness), Look,

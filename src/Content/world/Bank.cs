@@ -19,6 +19,9 @@ internal static class Bank
     /// <summary>Its stones are as small as those of the slopes beside it.</summary>
     private const float Stones = 1.45f;
 
+    /// <summary>Only so much light is left at its foot and its sides, where it ends behind the walls of the cave: there a bright one would be a torn sheet.</summary>
+    private const float LeftAtFoot = 0.2f;
+
     /// <summary>Those behind all mouths that begin between two places along the land.</summary>
     public static IEnumerable<Mesh> Between(Land land, int from, int to)
     {
@@ -46,7 +49,10 @@ internal static class Bank
                 last = at;
                 // Sand lies on its top only.
                 var bare = Maths.Between(-0.1f, 0.1f, down);
-                maker.Corner(at, Colour.Lerp(land.Map.ToneAt(x).Sand, tone with { A = 0.35f }, bare), new Vector2(x, along) * Stones);
+                var middle = Maths.Between(Beside, 2 * Beside, MathF.Min(x - left, right - x)) * Maths.Between(0.5f, 0, down);
+                var light = down < 0 ? 1 : Maths.SmoothStep(0, 1, middle);
+                var stone = (tone * float.Lerp(LeftAtFoot, 1, light)) with { A = 0.35f * light };
+                maker.Corner(at, Colour.Lerp(land.Map.ToneAt(x).Sand, stone, down < 0 ? bare : MathF.Max(bare, 1 - light)), new Vector2(x, along) * Stones);
             }
         }
         for (var i = 0; i + 1 < columns; i++)

@@ -10,7 +10,7 @@ public static class LandScenes
     /// <summary>The far ground lies behind the mantles, with larger pieces.</summary>
     private const int FarWidth = 120;
 
-    /// <summary>The cliff at the western end of the home sea is of the same ice as the gate before it.</summary>
+    /// <summary>The cliff at the western end of the home sea is of the same ice as the gate before it. The floor at its foot is sand like the rest.</summary>
     private const float FrozenCoast = -860;
 
     /// <summary>A snowy sea ends in steep coasts, each so wide. They are bare ice: snow on each of their steps would be stripes.</summary>
@@ -85,7 +85,7 @@ public static class LandScenes
 
     private static bool IsCoast(AreaMap map, Mesh mantle) => map.isSnowy
         ? mantle.High.X < map.from + SnowyCoast || mantle.Low.X > map.to - SnowyCoast
-        : mantle.High.X < FrozenCoast;
+        : mantle.High.X < FrozenCoast && mantle.High.Y - mantle.Low.Y > mantle.High.X - mantle.Low.X;
 
     private static bool IsPartOf(AreaMap.Island island, Mesh face) =>
         Array.Exists(island.line, at => at.X >= face.Low.X - 1 && at.X <= face.High.X + 1 && at.Y >= face.Low.Y - 1 && at.Y <= face.High.Y + 1);

@@ -3,11 +3,8 @@ namespace SharkTide.Content.world;
 /// <summary>What the rocks behind the play leave to those who dress the sea.</summary>
 public sealed class Perches : Component
 {
-    /// <summary>Where something can hang: before the lips of ledges, and below the bridges between towers.</summary>
+    /// <summary>Where a rope can come straight down out of the stone: below the lips of ledges, and below the bridges between towers.</summary>
     [Stored] public Vector3[] Places = [];
-
-    /// <summary>For each of them, where in the stone its rope is made fast.</summary>
-    [Stored] public Vector3[] Holds = [];
 
     /// <summary>Where nothing else can stand: the place of each stone along the sea and behind the play, and its radius.</summary>
     [Stored] public Vector3[] Stones = [];

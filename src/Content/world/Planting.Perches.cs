@@ -65,7 +65,7 @@ internal sealed partial class Planting
         var rocks = RocksBehind();
         perches.RemoveAll(perch =>
         {
-            var room = Bounds.Around(perch.Place + belowPerch, hanging);
+            var room = Bounds.Around(perch + belowPerch, hanging);
             return rocks.Exists(rock => rock.Box.Overlaps(room) && StandsOut(rock.Mesh, rock.Pose, room));
         });
     }

@@ -116,11 +116,8 @@ internal sealed partial class Planting
     /// <summary>Those of a crag are higher than wide.</summary>
     private static readonly Vector4 highStones = new(1.15f, 0.6f, 0, 0);
 
-    /// <summary>What hangs from a ledge with a radius of 1 hangs so far before its middle, free of the rib below it, and begins so far below its top.</summary>
-    private const float BeforeLip = 1.2f, BelowRim = 0.2f;
-
-    /// <summary>There the rope is made fast, so far from the middle of its top.</summary>
-    private const float HoldOnLedge = 0.6f;
+    /// <summary>So much stone there is above a hook.</summary>
+    private const float HookInStone = 0.2f;
 
     /// <summary>A shelf with a radius of 1 has beds down to here. What grew on the tower there would grow into them.</summary>
     private const float LowestBed = 1.35f, PlantBelowShelf = 2;
@@ -131,9 +128,9 @@ internal sealed partial class Planting
     /// <summary>Further below the middle of its top a ledge with a radius of 1 bears nothing.</summary>
     private const float RimOfLedge = 0.15f;
 
-    /// <summary>Where something can hang between the lanterns of a shelf, from its front round; and the lower side of a bridge with a radius of 1.</summary>
+    /// <summary>Where something can hang between the lanterns of a shelf, from its front round; and from the middle of a bridge with a radius of 1.</summary>
     private static readonly float[] perchesOfShelf = [-0.82f, -0.28f, 0.28f, 0.82f];
-    private static readonly (float Along, float Up)[] belowBridge = [(-0.45f, 0.13f), (0, 0.22f), (0.45f, 0.13f)];
+    private static readonly float[] belowBridge = [-0.45f, 0, 0.45f];
 
     /// <summary>Little light comes to the ground so far around a tower, for a radius of 1.</summary>
     private const float ShadeOfTower = 2;
@@ -241,7 +238,7 @@ internal sealed partial class Planting
             Overgrow(line, (Bodies.PropMesh("terrace"), terrace), Vector3.Transform(Cliffs.StepOfTerrace(i), terrace),
                 new Vector2(0.2f, 0.06f) * mark.rock, Math.Max(5, (int)(PlantsOnStep * mark.rock)));
         ClotheShelf(line, terrace, mark.rock);
-        foreach (var turn in perchesOfShelf) HangBefore(terrace, turn);
+        foreach (var turn in perchesOfShelf) HangBelow(Bodies.PropMesh("terrace"), terrace, turn);
         for (var i = 0; i < ShelfPlants; i++)
         {
             // In front of it, and more at the sides.
@@ -265,36 +262,28 @@ internal sealed partial class Planting
         for (var i = -1; i <= 1; i++)
         {
             var (turn, size) = (0.55f * i, Between(2.2f, 2.9f) - 0.3f * MathF.Abs(i));
-            if (BelowLipOf(shelf, turn, Bodies.PropMesh(Hanging + lanterns).High.Y * size) is not { } root) continue;
+            if (BelowLipOf(Bodies.PropMesh("terrace"), shelf, turn, Bodies.PropMesh(Hanging + lanterns).High.Y * size) is not { } root) continue;
             Add(Hanging + lanterns, line.glow, Posed(root, size, -turn));
         }
         var light = shelf.Translation + new Vector3(0, HungFrom - 0.2f, -ShelfDepth) * mark.rock;
         AddHalo(light, 1.3f * mark.rock, lanterns, LightOnSight);
     }
 
-    /// <summary>From the top of a shelf something can hang over its lip.</summary>
-    private void HangBefore(in Matrix4x4 shelf, float turn)
+    /// <summary>From the lower side of a shelf or ledge something can hang straight down before the rock.</summary>
+    private void HangBelow(Mesh mesh, in Matrix4x4 shelf, float turn)
     {
-        var ((sin, cos), terrace) = (MathF.SinCos(turn), Bodies.PropMesh("terrace"));
-        for (var away = WidestLip; away > NarrowestLip; away -= LipInset)
-        {
-            if (Through(terrace, shelf, Vector3.Transform(new Vector3(sin, 0, -cos) * away, shelf)).Top == null) continue;
-            var hold = Vector3.Transform(new Vector3(sin, 0, -cos) * (away - LipInset), shelf);
-            hold.Y = TopOf(terrace, shelf, hold);
-            perches.Add((Vector3.Transform(new Vector3(sin, 0, -cos) * (away + LipInset), shelf) with { Y = hold.Y }, hold));
-            return;
-        }
+        if (BelowLipOf(mesh, shelf, turn, HookInStone) is { } lip) perches.Add(lip + new Vector3(0, HookInStone / 2, 0));
     }
 
     /// <summary>The lower side of a shelf as near to its lip as there is stone enough for a root so deep, so far round from its front.</summary>
-    private static Vector3? BelowLipOf(in Matrix4x4 shelf, float turn, float root)
+    private static Vector3? BelowLipOf(Mesh mesh, in Matrix4x4 shelf, float turn, float root)
     {
-        var ((sin, cos), terrace) = (MathF.SinCos(turn), Bodies.PropMesh("terrace"));
+        var (sin, cos) = MathF.SinCos(turn);
         for (var away = WidestLip; away > NarrowestLip; away -= LipInset)
         {
-            if (Through(terrace, shelf, Vector3.Transform(new Vector3(sin, 0, -cos) * away, shelf)).Under is not { } lip) continue;
+            if (Through(mesh, shelf, Vector3.Transform(new Vector3(sin, 0, -cos) * away, shelf)).Under is not { } lip) continue;
             var at = Vector3.Transform(new Vector3(sin, 0, -cos) * (away - LipInset), shelf);
-            var (top, under) = Through(terrace, shelf, at);
+            var (top, under) = Through(mesh, shelf, at);
             at.Y = MathF.Max(under ?? lip, lip);
             if (top > at.Y + root) return at;
         }
@@ -502,9 +491,7 @@ internal sealed partial class Planting
         if (at.Y < GroundAt(at.X, at.Z).Y + LowestLedge) return;
         var ledge = Posed(at, size, Between(-0.3f, 0.3f) - turn);
         AddToned(line, line.ledge, ledge);
-        var hold = at + HoldOnLedge * size * way;
-        perches.Add((at + (BeforeLip * way - new Vector3(0, BelowRim, 0)) * size,
-            hold with { Y = MathF.Max(TopOf(Bodies.PropMesh(line.ledge), ledge, hold), at.Y - BelowRim * size) }));
+        HangBelow(Bodies.PropMesh(line.ledge), ledge, 0);
         if (line.grows.Length == 0) return;
         var plant = OnLedge(Pick(line.grows));
         var isBeacon = line.glow >= Shining && IsDark(new Vector2(at.X, at.Y));
@@ -664,11 +651,12 @@ internal sealed partial class Planting
         {
             if (random.NextSingle() > line.bridges || Crosses((a.X + b.X) / 2, way.Length() / 2, y)) continue;
             var middle = ((a + b) / 2) with { Y = y };
-            AddToned(line, "span", Posed(middle, way.Length() / 2, MathF.Atan2(-way.Z, way.X)));
-            foreach (var (along, up) in belowBridge)
+            var span = Posed(middle, way.Length() / 2, MathF.Atan2(-way.Z, way.X));
+            AddToned(line, "span", span);
+            foreach (var along in belowBridge)
             {
-                var place = middle + way * (along / 2) + new Vector3(0, up * way.Length() / 2, 0);
-                perches.Add((place, place));
+                var place = middle + way * (along / 2);
+                if (Through(Bodies.PropMesh("span"), span, place).Under is { } under) perches.Add(place with { Y = under + HookInStone / 2 });
             }
         }
     }

@@ -1,4 +1,3 @@
-using System.Linq;
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
 using SharkTide.Content.spawning;
@@ -63,7 +62,7 @@ internal sealed partial class Planting(Land land)
 
     private readonly Dictionary<(int X, int Y, bool IsSpare, bool IsNightly, bool IsAfloat), List<Member>> patches = new();
     private readonly List<Thing> nightly = [];
-    private readonly List<(Vector3 Place, Vector3 Hold)> perches = [];
+    private readonly List<Vector3> perches = [];
 
     /// <summary>The room that landmarks and crags take through which nobody should swim.</summary>
     private readonly List<Bounds> large = [];
@@ -111,9 +110,7 @@ internal sealed partial class Planting(Land land)
         work.Show(root);
         work.ClearPerches();
         var perches = root.Add<Perches>();
-        perches.Places = [.. work.perches.Select(static perch => perch.Place)];
-        perches.Holds = [.. work.perches.Select(static perch => perch.Hold)];
-        (perches.Stones, perches.Afloat) = ([.. work.stones], [.. work.moored, .. work.loose]);
+        (perches.Places, perches.Stones, perches.Afloat) = ([.. work.perches], [.. work.stones], [.. work.moored, .. work.loose]);
         Stirring.Put(Land.Of(area), root, work.nightly, work.large);
         if (work.nightly.Count > 0) root.Add<NightLights>().Things = [.. work.nightly];
     }

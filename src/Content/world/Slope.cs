@@ -38,6 +38,9 @@ internal readonly struct Slope
     /// <summary>Both sides of a cave meet, and go on a little behind each other.</summary>
     private const float Overlap = 1.6f, OverlapOfHall = 2.1f, Crease = 0.55f;
 
+    /// <summary>At its mouth they lie in the light, and their ends would be hard edges before each other.</summary>
+    private const float CreasedSooner = 4;
+
     /// <summary>Where a cave is this much of one it closes like the rest, or one would look past the lip of its mouth, which goes straight back.</summary>
     private const float LipOfMouth = 0.4f;
 
@@ -162,6 +165,7 @@ internal readonly struct Slope
         var grown = isIsland ? 0.5f * Maths.Between(0.3f, -0.2f, away.Y) : shade * 0.9f;
         tone = Colour.Lerp(tone, Colour.Lerp(hollowRock, hollowMoss, moss), grown);
         // Floor and roof are lit unlike each other: where they meet, both lie in the dark.
-        return (tone * (1 - Crease * cave * Maths.Between(4, depthOfCave, z))) with { A = (1 - shade * 0.7f) * (1 - 0.75f * mouth * MathF.Min(1, z / 3)) };
+        var crease = Crease * MathF.Min(1, CreasedSooner * cave) * Maths.Between(4, depthOfCave, z);
+        return (tone * (1 - crease)) with { A = (1 - shade * 0.7f) * (1 - 0.75f * mouth * MathF.Min(1, z / 3)) };
     }
 }

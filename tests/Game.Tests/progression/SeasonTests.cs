@@ -181,6 +181,24 @@ public sealed class SeasonTests : WorldGame
     }
 
     [Fact]
+    public void What_a_season_hangs_below_the_rock_comes_straight_down_out_of_it()
+    {
+        RunOn("2027-07-20");
+        var all = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray()).ToList();
+        var stones = all.Where(static member => member.Mesh.Name is "ledge" or "terrace" or "span").ToLookup(static stone => (int)MathF.Round(stone.Pose.M41 / 20));
+        // Those near the surface hang from strings of lamps.
+        var ropes = all.FindAll(static member => member.Mesh.Name == "pale rope" && member.Pose.M42 < -4);
+        Assert.InRange(ropes.Count, 100, 1000);
+        Assert.All(ropes, rope =>
+        {
+            Assert.Equal(Vector3.UnitY, Vector3.Normalize(new(rope.Pose.M21, rope.Pose.M22, rope.Pose.M23)));
+            var hook = rope.Pose.Translation;
+            Assert.Contains(Enumerable.Range((int)MathF.Round(hook.X / 20) - 1, 3).SelectMany(i => stones[i]), stone =>
+                SceneryTests.HeightsAt(stone, hook) is { Count: > 1 } heights && heights.Min() < hook.Y && heights.Max() > hook.Y);
+        });
+    }
+
+    [Fact]
     public void A_pot_of_gold_spills_its_coins_while_the_shark_boosts()
     {
         RunOn("2027-03-16");

@@ -587,7 +587,7 @@ public sealed class SceneryTests : WorldGame
     }
 
     /// <summary>Where a plumb line through a place meets the faces of a thing.</summary>
-    private static List<float> HeightsAt(CrowdView.Member thing, Vector3 place)
+    internal static List<float> HeightsAt(CrowdView.Member thing, Vector3 place)
     {
         var (heights, mesh) = (new List<float>(), thing.Mesh);
         for (var k = 0; k < mesh.Triangles.Length; k += 3)
@@ -607,7 +607,7 @@ public sealed class SceneryTests : WorldGame
     {
         Run("reef");
         var places = World.FindAll<Perches>().SelectMany(static perches => perches.Places).ToList();
-        Assert.InRange(places.Count, 300, 2000);
+        Assert.InRange(places.Count, 200, 2000);
         var rock = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
             .Where(static member => member.Mesh.Name.StartsWith("crag") || member.Mesh.Name.StartsWith("stack"))
             .SelectMany(static member => member.Mesh.Points.Select(point => Vector3.Transform(point, member.Pose)))

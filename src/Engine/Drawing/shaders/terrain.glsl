@@ -69,6 +69,8 @@ void move() {
 #ifndef FROST
     // In blue or red light yellow sand would be mud: it has the hue of the water instead, and light lies on it in pools. Beaches stay yellow.
     float dusk = _Dusk * min(2.0 - 2.0 * sunlight.w, 1.0) * smoothstep(0.40, 0.70, n.y) * clamp(-0.14 * coords.z, 0.0, 1.0);
+    // Where no light comes at all it has none of its own.
+    dusk *= min(16.0 * paint.a, 1.0);
     float bright = smoothstep(0.45, 0.62, patches.g);
     vec3 hue = mix(waterAhead.rgb / max(max(waterAhead.r, waterAhead.g), waterAhead.b), vec3(0.45, 0.95, 0.95), 0.15 + 0.35 * bright);
     vec3 moonlit = hue * dot(body, vec3(0.30, 0.59, 0.11)) * (0.85 + 0.42 * bright);

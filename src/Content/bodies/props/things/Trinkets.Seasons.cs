@@ -235,11 +235,14 @@ internal static partial class Trinkets
         }
     }
 
+    /// <summary>It has sunk into the sand up to its belly, and its brew boils.</summary>
     private static void Cauldron(Sculptor s)
     {
-        s.Lathe([(0.3f, -0.02f), (0.42f, 0.02f), (0.34f, -0.08f), (0.46f, -0.3f), (0.3f, -0.52f), (0, -0.56f)], 10, static _ => Hex("3A3450"));
-        Oval(s, new(0, -0.02f, 0), new(0.32f, 0.08f, 0.32f), Lit("7AF05A"));
-        Dots(s, 0.1f, Lit("A8FF7A"), new(-0.12f, 0.1f, 0), new(0.12f, 0.22f, 0));
+        s.Lathe([(0.3f, -0.02f), (0.36f, 0.06f), (0.44f, 0.03f), (0.43f, -0.06f), (0.38f, -0.1f), (0.48f, -0.28f), (0.48f, -0.42f), (0.4f, -0.56f), (0, -0.56f)], 14,
+            static p => p.Y > -0.08f ? Hex("A08CC8") : Hex("5C4C86"));
+        Oval(s, default, new(0.32f, 0.07f, 0.32f), Lit("5CC83E"));
+        foreach (var (x, size) in ((float, float)[])[(-0.15f, 0.09f), (0.03f, 0.13f), (0.2f, 0.07f)])
+            s.Ball(new(x, 0.06f, -0.08f), new Vector3(size), 6, 10, static way => Lerp(Lit("4CB032"), Lit("D0F5A8"), Maths.Between(-0.2f, 1, way.Y)));
     }
 
     private static void Ghost(Sculptor s)
@@ -264,14 +267,19 @@ internal static partial class Trinkets
                     static _ => 0.028f, _ => fur);
     }
 
+    /// <summary>On a plinth, or it would be a card in the sand.</summary>
     private static void Tombstone(Sculptor s)
     {
-        var slate = Hex("5A5478");
-        s.Box(new(0, -0.25f, 0), new(0.26f, 0.35f, 0.07f), _ => slate);
-        Oval(s, new(0, 0.1f, 0), new(0.26f, 0.24f, 0.07f), slate);
-        Oval(s, new(0, 0.02f, -0.07f), new(0.13f, 0.12f, 0.04f), snow);
-        s.Box(new(0, -0.11f, -0.07f), new(0.07f, 0.05f, 0.02f), static _ => snow);
-        Face(s, new(0, 0.01f, -0.1f), 0.055f, 0.035f);
+        var (slate, edge) = (Hex("8A84AC"), Hex("5A5478"));
+        s.Box(new(0, -0.5f, 0), new(0.36f, 0.1f, 0.17f), _ => edge);
+        foreach (var (wide, z, colour) in ((float, float, Colour)[])[(0.28f, 0, edge), (0.23f, -0.05f, slate)])
+        {
+            s.Box(new(0, -0.2f, z), new(wide, 0.3f, 0.07f), _ => colour);
+            s.Ball(new(0, 0.1f, z), new(wide, wide, 0.07f), 8, 14, _ => colour);
+        }
+        Oval(s, new(0, 0.04f, -0.12f), new(0.13f, 0.12f, 0.04f), snow);
+        s.Box(new(0, -0.09f, -0.12f), new(0.07f, 0.05f, 0.02f), static _ => snow);
+        Face(s, new(0, 0.03f, -0.15f), 0.055f, 0.035f);
     }
 
     // ---- summer, festivals and the treasure week
