@@ -23,6 +23,9 @@ internal sealed partial class Planting
     /// <summary>So far what spans a shaft goes on in the rock, and so much aside in a metre things on a wall follow the slant of that.</summary>
     private const float EndInRock = 3, SlantedWall = 0.4f;
 
+    /// <summary>No terrace reaches for a wall that is further away. There it comes nearer to the cut face, where one sees how it meets the rock.</summary>
+    private const float MostWidened = 2, TowardsCut = 1.5f;
+
     /// <summary>
     /// What would be a post on the sand of the strange sea, and where its trunk comes out of that; and how large the roots are for a tree with a size of 1.
     /// </summary>
@@ -85,6 +88,7 @@ internal sealed partial class Planting
                 isInCave = mark.on is Landmark.Place.cave or >= Landmark.Place.vault || prop.StartsWith("dripstone")
                     || land.Map.isClosed && Props.IsHewn(prop)
                     || mark.on == Landmark.Place.free && pose.M43 < Slope.HallDepth && land.Buried(pose.Translation.XY()) > MouthOfCave;
+                if (isInCave && prop == "terrace") HoldByWall(ref pose);
                 if (mark.on == Landmark.Place.floor && (mark.up == 0 || IsCrystal(prop))) { if (!PutDown(mark, prop, x, ref pose)) continue; }
                 else if (mark.on == Landmark.Place.cave) { if (!PutInCave(mark, prop, x, ref pose)) continue; }
                 else
@@ -507,6 +511,22 @@ internal sealed partial class Planting
     }
 
     private Vector3 FloorOfCave(float x, float z) => shore.Behind(new Vector2(x, land.GroundBelow(LowestCaveAt(x))), z);
+
+    /// <summary>Widens a terrace into the nearest wall of its cave, and draws its lower beds aside into that. It would hang in the water like a plug.</summary>
+    private void HoldByWall(ref Matrix4x4 terrace)
+    {
+        var (at, size) = (terrace.Translation.XY(), terrace.M22);
+        var (left, right) = (WallOfCave(at, -1), WallOfCave(at, 1));
+        var side = at.X - left < right - at.X ? -1 : 1;
+        var (end, lip) = ((side < 0 ? left : right) + side * EndInRock, at.X - side * size);
+        var wider = MathF.Max(1, MathF.Abs(end - lip) / (2 * size));
+        if (land.OpenAt(at) <= 0 || wider > MostWidened) return;
+        terrace.M11 *= wider;
+        terrace.M13 -= side * TowardsCut;
+        terrace.M41 = lip + side * size * wider;
+        terrace.M43 -= TowardsCut;
+        terrace.M21 += (end - terrace.M41) / Cliffs.TipOfTerrace.Y;
+    }
 
     /// <summary>So deep in the nearest wall of a cave beside a place, which may lie in the rock itself.</summary>
     private Vector2 WallOfCave(Vector2 at, float deep)

@@ -492,7 +492,8 @@ internal sealed partial class Planting(Land land)
 
     private void Add(string prop, float glow, in Matrix4x4 pose)
     {
-        Add(Bodies.PropMesh(prop), isInCave && !prop.EndsWith(Props.Lights) ? LookInCave(prop, glow) : LookOf(prop, glow), pose);
+        var shines = prop.EndsWith(Props.Lights) || prop.StartsWith("hanging-fruits");
+        Add(Bodies.PropMesh(prop), isInCave && !shines ? LookInCave(prop, glow) : LookOf(prop, glow), pose);
         if (Props.HasLights(prop)) Add(prop + Props.Lights, glow, pose);
     }
 

@@ -1,10 +1,10 @@
 /// <summary>Soft light in the water behind the player's shark, so that it is found at a glance: the darker the water, the more of it.</summary>
 public sealed class PoolOfLight : Component
 {
-    private const float FullBelow = 7, Weakest = 0.24f, Strongest = 0.5f, DarkWater = 0.15f, BrightWater = 0.65f;
+    private const float FullBelow = 7, Weakest = 0.24f, Strongest = 0.42f, DarkWater = 0.15f, BrightWater = 0.65f;
 
     /// <summary>In shares of the picture's width. A small body is easily lost, so it has more light around it.</summary>
-    private const float Small = 0.09f, Large = 0.2f, MoreForSmall = 1.7f;
+    private const float Small = 0.09f, Large = 0.2f, MoreForSmall = 1.3f;
 
     /// <summary>Before dark rock a large body is lost as well: most of those have a dark hide.</summary>
     private const float MoreInDark = 1.6f;

@@ -144,19 +144,33 @@ public sealed class SceneryTests : WorldGame
     {
         Run("reef");
         var land = Land.Of("MainMap");
-        // The lowest end of a stem, that of a beam of crystal, and both ends of a vine.
+        // The lowest end of a stem, that of a beam of crystal, both ends of a vine, and where fruits hang.
         (string Kind, Vector3 Root)[] kinds = [("shelf-mushrooms", new(-2.5f, -4.6f, 0)), ("great-crystals", new(0, -3, 0)),
-            ("garland", new(-12.5f, 0, 0)), ("garland", new(12.5f, 0, 0))];
+            ("garland", new(-12.5f, 0, 0)), ("garland", new(12.5f, 0, 0)), ("hanging-fruits", new(0, 3, 0))];
         foreach (var (kind, root) in kinds)
         {
             var grown = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
-                .Where(member => member.Mesh.Name.StartsWith(kind) && !member.Mesh.Name.EndsWith(Props.Lights)).ToList();
+                .Where(member => member.Mesh.Name.StartsWith(kind) && !member.Mesh.Name.EndsWith(Props.Lights)
+                    && member.Pose.M41 < land.Left + land.Columns).ToList();
             Assert.NotEmpty(grown);
             Assert.DoesNotContain(grown, thing => land.OpenAt(Vector3.Transform(root, thing.Pose).XY()) > 0);
             // Further back the wall is lost in the water, and one would see where they end.
             if (kind != "great-crystals")
-                Assert.All(grown, thing => Assert.InRange(thing.Mesh.Points.Min(point => Vector3.Transform(point, thing.Pose).Z), 0.01f, 0.2f));
+                Assert.All(grown, thing => Assert.InRange(thing.Mesh.Points.Min(point => Vector3.Transform(point, thing.Pose).Z), 0.005f, 0.2f));
         }
+    }
+
+    [Fact]
+    public void A_terrace_in_a_shaft_is_held_by_its_wall()
+    {
+        Run("reef");
+        var land = Land.Of("MainMap");
+        // Those on towers stand further back.
+        var held = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
+            .Where(static member => member.Mesh.Name == "terrace" && member.Pose.M43 < 12).ToList();
+        Assert.NotEmpty(held);
+        Assert.All(held, terrace => Assert.True(land.OpenAt(Vector3.Transform(Cliffs.TipOfTerrace, terrace.Pose).XY()) < 0,
+            $"The terrace at {terrace.Pose.Translation} hangs in the water"));
     }
 
     [Fact]

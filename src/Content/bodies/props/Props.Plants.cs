@@ -75,8 +75,7 @@ public static partial class Props
             Slender("hanging-lanterns-" + name, () => Stalks.HangingLanterns(Hex(deep) * 0.6f, Hex(light)));
             Solid("garland-" + name, () => Stalks.Garland(stalk, Hex(deep), Hex(light)));
             Solid("garland-" + name + Lights, () => Stalks.FruitsOfGarland(stalk, Hex(deep), Hex(light)));
-            Solid("hanging-fruits-" + name, () => Stalks.HangingRoots(stalk));
-            Solid("hanging-fruits-" + name + Lights, () => Stalks.HangingFruits(stalk, Hex(deep), Hex(light)));
+            Solid("hanging-fruits-" + name, () => Stalks.HangingFruits(stalk, Hex(deep), Hex(light)));
             Solid("grove-caps-" + name, () => Groves.Caps(Hex(deep), Hex(light)));
             Solid("grove-crystals-" + name, () => Groves.Crystals(Hex(deep), Hex(light)));
             Slender("grove-lanterns-" + name, () => Groves.Lanterns(Hex(deep), Hex(light)));

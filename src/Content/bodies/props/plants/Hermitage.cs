@@ -49,8 +49,8 @@ public static class Hermitage
         return s;
     }
 
-    /// <summary>How wide and how light a stem is from the wall to its cap. Thick and as dark as the stone, it has no end there.</summary>
-    private static readonly (float Radius, float Light)[] outOfWall = [(0.42f, 0), (0.36f, 0.02f), (0.22f, 0.3f), (0.17f, 0.7f), (0.14f, 0.9f), (0.12f, 1)];
+    /// <summary>How wide and how light a stem is from the wall to its cap. Thick and dark, it has no end there.</summary>
+    private static readonly (float Radius, float Light)[] outOfWall = [(0.32f, 0), (0.3f, 0.08f), (0.21f, 0.35f), (0.17f, 0.7f), (0.14f, 0.9f), (0.12f, 1)];
 
     /// <summary>
     /// They grow to the right out of an upright rock: 10 wide. Their stems come out of it as near to the player as their caps are, right behind the cut face:
@@ -64,10 +64,10 @@ public static class Hermitage
         {
             var front = 0.42f * size - 4.5f;
             Vector3 At(float x, float down, float share) => new(x, y - down * size, float.Lerp(z, front, share));
-            s.Warp = static p => Stalks.Flat(p, nearest: -4.5f, round: p.X / 3);
+            s.Warp = static p => Stalks.Flat(p, nearest: -4.5f, round: (p.X - 1.6f) / 3);
             s.Tube([At(-3, 1.15f, 1), At(0.4f, 1, 1), At(1.4f, 0.88f, 0.9f),
                 At(x - 0.4f * size, 0.66f, 0.5f), At(x - 0.08f * size, 0.3f, 0.1f), At(x, -0.05f, 0)], 9,
-                t => size * outOfWall[(int)MathF.Round(5 * t)].Radius, static t => Lerp(shade * 0.2f, skin, outOfWall[(int)MathF.Round(5 * t)].Light));
+                t => size * outOfWall[(int)MathF.Round(5 * t)].Radius, static t => Lerp(shade * 0.5f, skin, outOfWall[(int)MathF.Round(5 * t)].Light));
             s.Warp = null;
             Cap(s, new(x, y, z), size, cap, light, leans);
         }

@@ -75,12 +75,13 @@ public static class Stalks
 
     private static Vector3 OnGarland(float x) => new(x, 0.014f * (x * x - 169) + 0.3f * MathF.Sin(0.8f * x), 0);
 
-    /// <summary>A vine that spans a shaft, 26 wide. Its ends are at the height 0, where it is thick and as dark as the stone.</summary>
+    /// <summary>A vine that spans a shaft, 26 wide. Its ends are at the height 0, where its strands have grown into one.</summary>
     public static Sculptor Garland(Colour stem, Colour deep, Colour light)
     {
         const int parts = 20;
         var s = new Sculptor { IsFarBehind = true };
-        s.Warp = static p => Flat(p, nearest: -1, round: (12 - MathF.Abs(p.X)) / 3);
+        // All flat, its strands would be stuck in each other.
+        s.Warp = static p => Flat(p, nearest: -1, round: MathF.Max(0.2f, (12 - MathF.Abs(p.X)) / 3));
         static float Root(float t) => Maths.SmoothStep(0, 1, Maths.Between(0.26f, 0.41f, MathF.Abs(t - 0.5f)));
         for (var strand = 0; strand < 3; strand++)
         {
@@ -92,14 +93,17 @@ public static class Stalks
             }
             var tone = stem * (0.5f + 0.2f * strand);
             s.Tube(path, 6, t => 0.2f + 0.04f * strand + 0.55f * Root(t),
-                t => Colour.Lerp(tone, deep, 0.2f + 0.2f * MathF.Sin(30 * t)) * (1 - 0.85f * Root(t)));
+                t => Colour.Lerp(Colour.Lerp(tone, deep, 0.2f + 0.2f * MathF.Sin(30 * t)), stem * 0.45f, Root(t)));
         }
         return s;
     }
 
-    /// <summary>What grows out of a wall keeps near to the cut face before that: there it is half as deep as high. Nobody sees that from before it.</summary>
+    /// <summary>
+    /// What grows out of rock is flat there, right behind the cut face. Further back it would go into the rock where one sees that, and seem to be cut off
+    /// beside the edge. Nobody sees from before it that it is flat.
+    /// </summary>
     public static Vector3 Flat(Vector3 at, float nearest, float round) =>
-        at with { Z = nearest + (at.Z - nearest) * float.Lerp(0.4f, 1, Maths.SmoothStep(0, 1, Math.Clamp(round, 0, 1))) };
+        at with { Z = nearest + (at.Z - nearest) * float.Lerp(0.05f, 1, Maths.SmoothStep(0, 1, Math.Clamp(round, 0, 1))) };
 
     /// <summary>Fruits that hang from it and shine, as large as barrels.</summary>
     public static Sculptor FruitsOfGarland(Colour stem, Colour deep, Colour light)
@@ -111,19 +115,16 @@ public static class Stalks
 
     private static readonly (float Aside, float Drop, float Size)[] onRoof = [(-1.7f, 3.4f, 0.85f), (0, 6, 1.1f), (1.9f, 4.4f, 0.7f)];
 
-    /// <summary>The roots of three such fruits, which hang from a roof that begins at 0. There they are nearer to the cut face that hides their ends.</summary>
-    public static Sculptor HangingRoots(Colour stem)
-    {
-        var s = new Sculptor { IsFarBehind = true };
-        foreach (var (x, _, _) in onRoof)
-            s.Tube([new(0.5f * x, 6, -0.75f), new(x, 0, -0.75f), new(x, -1.2f, -0.4f)], 5, static t => 0.28f - 0.18f * t, _ => stem * 0.4f);
-        return s;
-    }
-
+    /// <summary>Three such fruits, which hang from a roof that begins at 0.</summary>
     public static Sculptor HangingFruits(Colour stem, Colour deep, Colour light)
     {
-        var s = new Sculptor { IsFarBehind = true };
-        foreach (var (x, drop, size) in onRoof) Fruit(s, new(x, -1.1f, -0.4f), drop, size, stem, deep, light);
+        var s = new Sculptor { IsFarBehind = true, Warp = static p => Flat(p, nearest: -1, round: -p.Y / 3) };
+        foreach (var (x, drop, size) in onRoof)
+        {
+            var hold = new Vector3(x, 0, -0.8f);
+            s.Tube([new(x, 6, -0.8f), hold], 5, static t => 0.2f - 0.1f * t, _ => stem * 0.6f);
+            Fruit(s, hold, drop + 1.1f, size, stem, deep, light);
+        }
         return s;
     }
 
