@@ -366,7 +366,7 @@ internal sealed partial class Planting
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / PlacesOfRim);
             var rim = Vector3.Transform(new Vector3(NearRim * cos, mushroom.Mesh.High.Y - Mushrooms.Height, NearRim * sin), mushroom.Pose);
-            if (rim.Z > Shore.Depths[^1] ? rim.Y < GroundAt(rim.X, rim.Z).Y : shore.Covers(rim)) inLand++;
+            if (IsInRock(rim) || (rim.Z > Shore.Depths[^1] ? rim.Y < GroundAt(rim.X, rim.Z).Y : shore.Covers(rim))) inLand++;
         }
         return inLand > MostInLand;
     }
