@@ -49,15 +49,16 @@ internal sealed partial class Planting
     private const float SteepForBlock = 0.75f, SteepForCap = 0.85f, FanLeansOut = 0.8f, GroupOnWall = 5, ShareOfWall = 0.5f;
     private static readonly string[] blocky = ["tubes-", "fingers-", "brain-", "table-", "fan-", "anemone-", "crystals-", "mushroom-", "lanterns-"];
 
-    /// <summary>On such a slope a boulder would lie like a sticker.</summary>
+    /// <summary>On such a slope stones would lie like stickers.</summary>
     private const float SteepForBoulder = 0.7f;
+    private const string Rubble = "rubble";
 
     /// <summary>
     /// So many places of a thing are looked at, in its upper half and on the way there. If more of them than this share lie in rock, only loose pieces of
-    /// it would look out: bells without a stem, or the tips of crystals. Of a cap nothing may be missing.
+    /// it would look out. Of crystals and bellflowers none may.
     /// </summary>
     private const int PlacesOfBody = 16;
-    private const float OnTheWay = 0.7f, MostInRock = 0.25f, MostOfBells = 0.07f;
+    private const float OnTheWay = 0.7f, MostInRock = 0.25f;
 
     /// <summary>The dark behind the root of such a fan, for a size of 1.</summary>
     private const float DarkAtRoot = 0.9f;
@@ -83,6 +84,7 @@ internal sealed partial class Planting
             for (var i = patch.Value.Count - 1; i >= 0; i--)
             {
                 var thing = patch.Value[i];
+                if (thing.Mesh.Name == Rubble && FacingAround(thing.Pose.Translation)?.Y < SteepForBoulder) patch.Value.RemoveAt(i);
                 // What clings to the cut rock has a hollow there.
                 if (thing.Pose.M43 < BehindPlay || !footprints.ContainsKey(thing.Mesh)) continue;
                 var set = Settled(thing);
@@ -160,16 +162,15 @@ internal sealed partial class Planting
         return null;
     }
 
-    /// <summary>Fans or crystals of the same colour that lean out of a wall, with their flat side towards the player.</summary>
+    /// <summary>Fans of the same colour that lean out of a wall, with their flat side towards the player.</summary>
     private static Member ClingingTo(Vector3 normal, in Member thing)
     {
         var (name, pose, size) = (thing.Mesh.Name, thing.Pose, new Vector3(thing.Pose.M21, thing.Pose.M22, thing.Pose.M23).Length());
         var up = (Vector3.UnitY + FanLeansOut * normal).Unit() * size;
         (pose.M21, pose.M22, pose.M23) = (up.X, up.Y, up.Z);
         ShowFlat(ref pose, size);
-        var isCrystal = IsCrystal(name) && HasLight(name);
-        var prop = isCrystal ? Clinging + name : Clinging + "fans" + (HasLight(name) || name.EndsWith("-red") ? name[name.LastIndexOf('-')..] : "-teal");
-        var look = isCrystal || Props.IsThin(name) ? thing.Material : Bodies.PropLook("fan-red", LightOfCrowd);
+        var prop = Clinging + "fans" + (HasLight(name) || name.EndsWith("-red") ? name[name.LastIndexOf('-')..] : "-teal");
+        var look = Props.IsThin(name) ? thing.Material : Bodies.PropLook("fan-red", LightOfCrowd);
         return new Member(Bodies.PropMesh(prop), look, pose);
     }
 
@@ -189,7 +190,7 @@ internal sealed partial class Planting
         if (Props.IsRock(thing.Mesh.Name)) return false;
         var (body, inRock) = (bodies[thing.Mesh], 0);
         foreach (var point in body) if (IsInRock(Vector3.Transform(point, thing.Pose))) inRock++;
-        return inRock > body.Length * (thing.Mesh.Name.StartsWith(Lanterns) ? MostOfBells : MostInRock);
+        return inRock > (thing.Mesh.Name.StartsWith(Lanterns) || IsCrystal(thing.Mesh.Name) ? 0 : MostInRock * body.Length);
     }
 
     /// <summary>Places all over what one is to see of a thing.</summary>

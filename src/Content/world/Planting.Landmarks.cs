@@ -183,7 +183,7 @@ internal sealed partial class Planting
         Add(prop, mark.glow, pose);
         if (!Props.IsTower(prop)) Darken(Bodies.PropMesh(prop), pose, foot, size, soil);
         // Where the ground falls away, one would see the neck of a head end above the sand.
-        if (prop == "idol") Scatter("rubble", pose.Translation, NeckOfIdol * size);
+        if (prop == "idol") Scatter(Rubble, pose.Translation, NeckOfIdol * size);
         return true;
     }
 
@@ -215,7 +215,7 @@ internal sealed partial class Planting
             var wide = MathF.Max(foot.Extents.X, foot.Extents.Z) + ShadeRoundFoot;
             if (ShadeAt(middle, OutOfGround(middle, land.FloorEdge(middle.X)), wide) is { } shade) Add(shade.Mesh, shade.Material, shade.Pose);
             // A smooth pillar would seem to be cut off right above the sand.
-            if (mesh.Name == "ring-gate") Scatter("rubble", middle, wide - ShadeRoundFoot / 2);
+            if (mesh.Name == "ring-gate") Scatter(Rubble, middle, wide - ShadeRoundFoot / 2);
         }
     }
 
