@@ -9,14 +9,12 @@ public sealed class Popup_Support : UIPopup
     {
         base.FirstFrame();
         if (PersistenceManager.IsAvailableForThisPlatform)
-        {
-            var id = Deza._PersistenceManager.GetZELKLabel();
-            m_cloudId.Text = string.Format(Localization.Get("FE_CLOUDSAVE_ID"),
-                string.IsNullOrEmpty(id) ? Localization.Get("FE_CLOUDSAVE_NOT_LOGGED_IN") : id);
-        }
-        m_privateId.Text = "ID: " + VYNManager.VYNProfileID;
+            m_cloudId.Text = string.Format(Localization.Get("FE_CLOUDSAVE_ID"), Known(Deza._PersistenceManager.GetZELKLabel()));
+        m_privateId.Text = "ID: " + Known(VYNManager.VYNProfileID);
         m_customerSupportUrlLabel.Text = m_contactUsURL ?? "";
     }
+
+    private static string Known(string? id) => string.IsNullOrEmpty(id) ? Localization.Get("FE_CLOUDSAVE_NOT_LOGGED_IN") : id;
 
     public void OnButton_Contact()
     {

@@ -6,8 +6,11 @@ public static class Duellists
     /// <summary>Degrees towards the viewer. Less than in the row: at the side of the picture one sees more of the nose anyway.</summary>
     private const float Turned = 10;
 
-    /// <summary>Where its squad swims, in lengths of the shark: ahead of it, above it and behind the plane in which it lies.</summary>
-    private static readonly Vector3[] squad = [new(-0.58f, 0.2f, 0.2f), new(0.34f, 0.28f, 0.3f), new(-0.58f, -0.24f, 0.2f), new(0.52f, -0.22f, 0.2f)];
+    /// <summary>
+    /// Where its squad swims, in lengths of the shark: ahead of it, above it and behind the plane in which it lies. One is before its tail, which
+    /// would hide that one's face.
+    /// </summary>
+    private static readonly Vector3[] squad = [new(-0.47f, 0.13f, -0.12f), new(0.34f, 0.28f, 0.3f), new(-0.58f, -0.24f, 0.2f), new(0.52f, -0.22f, 0.2f)];
 
     /// <summary>In what the player's shark wears now.</summary>
     public static void ShowOwn(SharkLoader loader, SharkType shark)
