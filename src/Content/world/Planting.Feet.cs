@@ -49,6 +49,17 @@ internal sealed partial class Planting
     private const float SteepForBlock = 0.75f, SteepForCap = 0.85f, FanLeansOut = 0.8f, GroupOnWall = 5, ShareOfWall = 0.5f;
     private static readonly string[] blocky = ["tubes-", "fingers-", "brain-", "table-", "fan-", "anemone-", "crystals-", "mushroom-", "lanterns-"];
 
+    /// <summary>On such a slope stones would lie like stickers.</summary>
+    private const float SteepForBoulder = 0.7f;
+    private const string Rubble = "rubble";
+
+    /// <summary>
+    /// So many places of a thing are looked at, in its upper half and on the way there. If more of them than this share lie in rock, only loose pieces of
+    /// it would look out. Of crystals and bellflowers none may.
+    /// </summary>
+    private const int PlacesOfBody = 16;
+    private const float OnTheWay = 0.7f, MostInRock = 0.25f;
+
     /// <summary>The dark behind the root of such a fan, for a size of 1.</summary>
     private const float DarkAtRoot = 0.9f;
     private const string Clinging = "clinging-";
@@ -56,12 +67,13 @@ internal sealed partial class Planting
     /// <summary>So near to a light are the plants of which it is.</summary>
     private const float PlantsOfLight = 3;
 
-    private readonly Dictionary<Mesh, Vector3[]> footprints = new();
+    private readonly Dictionary<Mesh, Vector3[]> footprints = new(), bodies = new();
     private readonly SolidRock ground = SolidRock.LandOf(land.Map.name), rocks = new();
 
     private void HideFeet()
     {
-        foreach (var name in Props.Names) if (Stands(name)) footprints[Bodies.PropMesh(name)] = FootprintOf(Bodies.PropMesh(name));
+        foreach (var name in Props.Names)
+            if (Stands(name) && Bodies.PropMesh(name) is var mesh) (footprints[mesh], bodies[mesh]) = (FootprintOf(mesh), BodyOf(mesh));
         foreach (var (place, patch) in patches)
             foreach (var thing in patch)
                 if (!place.IsAfloat && !footprints.ContainsKey(thing.Mesh) && Props.IsRock(thing.Mesh.Name)) rocks.Add(thing.Mesh, thing.Pose);
@@ -72,9 +84,11 @@ internal sealed partial class Planting
             for (var i = patch.Value.Count - 1; i >= 0; i--)
             {
                 var thing = patch.Value[i];
+                if (thing.Mesh.Name == Rubble && FacingAround(thing.Pose.Translation)?.Y < SteepForBoulder) patch.Value.RemoveAt(i);
                 // What clings to the cut rock has a hollow there.
                 if (thing.Pose.M43 < BehindPlay || !footprints.ContainsKey(thing.Mesh)) continue;
                 var set = Settled(thing);
+                if (set is { } there && IsSwallowed(there)) set = null;
                 if (set == thing) continue;
                 changed.Add((thing, set));
                 if (set is { } found) patch.Value[i] = found;
@@ -105,6 +119,7 @@ internal sealed partial class Planting
     {
         if (FacingAround(thing.Pose.Translation) is not { } normal || normal.Y < Underside && thing.Pose.M22 > 0) return null;
         var name = thing.Mesh.Name;
+        if (normal.Y < SteepForBoulder && name.StartsWith("rock")) return null;
         if (thing.Pose.M22 > 0 && normal.Y < SteepForBlock && Array.Exists(blocky, name.StartsWith))
             return IsBare(thing.Pose.Translation) ? null : Settled(ClingingTo(normal, thing), normal);
         if (normal.Y > 0 && normal.Y < SteepForCap && name.StartsWith("mushroom-"))
@@ -147,26 +162,44 @@ internal sealed partial class Planting
         return null;
     }
 
-    /// <summary>Fans or crystals of the same colour that lean out of a wall, with their flat side towards the player.</summary>
+    /// <summary>Fans of the same colour that lean out of a wall, with their flat side towards the player.</summary>
     private static Member ClingingTo(Vector3 normal, in Member thing)
     {
         var (name, pose, size) = (thing.Mesh.Name, thing.Pose, new Vector3(thing.Pose.M21, thing.Pose.M22, thing.Pose.M23).Length());
         var up = (Vector3.UnitY + FanLeansOut * normal).Unit() * size;
         (pose.M21, pose.M22, pose.M23) = (up.X, up.Y, up.Z);
         ShowFlat(ref pose, size);
-        var isCrystal = IsCrystal(name) && HasLight(name);
-        var prop = isCrystal ? Clinging + name : Clinging + "fans" + (HasLight(name) || name.EndsWith("-red") ? name[name.LastIndexOf('-')..] : "-teal");
-        var look = isCrystal || Props.IsThin(name) ? thing.Material : Bodies.PropLook("fan-red", LightOfCrowd);
+        var prop = Clinging + "fans" + (HasLight(name) || name.EndsWith("-red") ? name[name.LastIndexOf('-')..] : "-teal");
+        var look = Props.IsThin(name) ? thing.Material : Bodies.PropLook("fan-red", LightOfCrowd);
         return new Member(Bodies.PropMesh(prop), look, pose);
     }
 
     /// <summary>The fan that has the colour of another plant.</summary>
     private static string FanLike(string plant) => "fan" + plant[plant.IndexOf('-')..];
 
+    private bool IsInRock(Vector3 at) => ground.Holds(at) || rocks.Holds(at);
+
     private bool IsHidden(Vector3[] foot, in Matrix4x4 pose)
     {
-        foreach (var point in foot) if (Vector3.Transform(point, pose) is var at && !ground.Holds(at) && !rocks.Holds(at)) return false;
+        foreach (var point in foot) if (!IsInRock(Vector3.Transform(point, pose))) return false;
         return true;
+    }
+
+    private bool IsSwallowed(in Member thing)
+    {
+        if (Props.IsRock(thing.Mesh.Name)) return false;
+        var (body, inRock) = (bodies[thing.Mesh], 0);
+        foreach (var point in body) if (IsInRock(Vector3.Transform(point, thing.Pose))) inRock++;
+        return inRock > (thing.Mesh.Name.StartsWith(Lanterns) || IsCrystal(thing.Mesh.Name) ? 0 : MostInRock * body.Length);
+    }
+
+    /// <summary>Places all over what one is to see of a thing.</summary>
+    private static Vector3[] BodyOf(Mesh mesh)
+    {
+        var upper = Array.FindAll(mesh.Points, point => point.Y > mesh.High.Y / 2);
+        var places = new Vector3[PlacesOfBody];
+        for (var i = 0; i < places.Length; i++) places[i] = upper[i * upper.Length / places.Length] * (i % 2 == 0 ? 1 : OnTheWay);
+        return places;
     }
 
     /// <summary>The direction of the nearest ground, unless the water hides that.</summary>

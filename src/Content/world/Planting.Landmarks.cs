@@ -188,7 +188,7 @@ internal sealed partial class Planting
         Add(prop, mark.glow, pose);
         if (!Props.IsTower(prop)) Darken(Bodies.PropMesh(prop), pose, foot, size, soil);
         // Where the ground falls away, one would see the neck of a head end above the sand.
-        if (prop == "idol") Scatter("rubble", pose.Translation, NeckOfIdol * size);
+        if (prop == "idol") Scatter(Rubble, pose.Translation, NeckOfIdol * size);
         return true;
     }
 
@@ -220,7 +220,7 @@ internal sealed partial class Planting
             var wide = MathF.Max(foot.Extents.X, foot.Extents.Z) + ShadeRoundFoot;
             if (ShadeAt(middle, OutOfGround(middle, land.FloorEdge(middle.X)), wide) is { } shade) Add(shade.Mesh, shade.Material, shade.Pose);
             // A smooth pillar would seem to be cut off right above the sand.
-            if (mesh.Name == "ring-gate") Scatter("rubble", middle, wide - ShadeRoundFoot / 2);
+            if (mesh.Name == "ring-gate") Scatter(Rubble, middle, wide - ShadeRoundFoot / 2);
         }
     }
 
@@ -371,7 +371,7 @@ internal sealed partial class Planting
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / PlacesOfRim);
             var rim = Vector3.Transform(new Vector3(NearRim * cos, mushroom.Mesh.High.Y - Mushrooms.Height, NearRim * sin), mushroom.Pose);
-            if (rim.Z > Shore.Depths[^1] ? rim.Y < GroundAt(rim.X, rim.Z).Y : shore.Covers(rim)) inLand++;
+            if (IsInRock(rim) || (rim.Z > Shore.Depths[^1] ? rim.Y < GroundAt(rim.X, rim.Z).Y : shore.Covers(rim))) inLand++;
         }
         return inLand > MostInLand;
     }

@@ -53,7 +53,6 @@ public static partial class Props
         foreach (var (name, deep, light) in glowing)
         {
             Solid("crystals-" + name, () => Minerals.Crystals(Hex(deep), Hex(light)));
-            Solid("clinging-crystals-" + name, () => Rooted(Minerals.ClingingCrystals(Hex(deep), Hex(light)), 0.7f));
             Solid("great-crystals-" + name, () => Minerals.GreatCrystals(Hex(deep), Hex(light)));
         }
         Solid("crystals-ice", static () => Minerals.Crystals(Hex("48A8F0"), Hex("E8FCFF")));

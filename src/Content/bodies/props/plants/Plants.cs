@@ -199,7 +199,10 @@ public static class Plants
         return s.Sway(static p => MathF.Pow(MathF.Max(0, p.Y) * 0.75f, 1.3f));
     }
 
-    /// <summary>Broad fronds that spread from one foot: from afar such a clump of weed is one soft shape, where single blades would be shards.</summary>
+    /// <summary>
+    /// Broad fronds that spread from a wide foot: from afar such a clump of weed is one soft shape, where single blades would be shards. On one point it would
+    /// seem to hover over its slope.
+    /// </summary>
     public static Sculptor Plume(Colour low, Colour high)
     {
         var s = new Sculptor();
@@ -213,7 +216,7 @@ public static class Plants
             Vector3 At(float t)
             {
                 var (sin, cos) = MathF.SinCos(lean * (0.5f + 0.5f * t));
-                return new Vector3(length * t * sin, length * t * cos - 0.1f, 0.12f * (i % 3 - 1) * t);
+                return new Vector3(0.4f * aside + length * t * sin, length * t * cos - 0.15f, 0.12f * (i % 3 - 1) * t);
             }
             var side = new Vector3(MathF.Cos(lean), -MathF.Sin(lean), 0) * 0.11f;
             var (a, b) = (s.Corner(At(0) - side * 0.4f, low), s.Corner(At(0) + side * 0.4f, low));

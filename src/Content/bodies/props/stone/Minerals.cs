@@ -26,21 +26,6 @@ public static class Minerals
         return s;
     }
 
-    /// <summary>They stand side by side on a broad root, and none of them behind another: on a steep wall one would see the pointed end of that.</summary>
-    public static Sculptor ClingingCrystals(Colour low, Colour high)
-    {
-        var s = new Sculptor();
-        foreach (var (x, leans, size) in ((float, float, float)[])
-            [(0, 0.06f, 1), (-0.2f, 0.42f, 0.72f), (0.22f, -0.38f, 0.8f), (-0.34f, 0.8f, 0.5f), (0.36f, -0.78f, 0.46f)])
-        {
-            s.Place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(leans) * Matrix4x4.CreateTranslation(x, -0.1f, 0);
-            s.Cut([(0, 1.9f), (0.25f, 1.5f), (0.2f, -0.1f)], 5, (int)(9 * size), 0.1f, (r, c) => Lerp(low, high, r == 0 ? 1 : c % 3 * 0.3f));
-        }
-        s.Place = Matrix4x4.Identity;
-        s.Ball(new(0, -0.16f, 0), new Vector3(0.62f, 0.3f, 0.36f), 5, 9, _ => low);
-        return s;
-    }
-
     /// <summary>
     /// Beams of crystal as long as a hall is high: 13 high, and 16 wide. All grow out of one heart, round which short ones stand: wherever a slope
     /// cuts them, no end of one is seen.
