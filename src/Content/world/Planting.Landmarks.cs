@@ -95,7 +95,6 @@ internal sealed partial class Planting
                 {
                     if (mark.on == Landmark.Place.floor && IsShip(prop)) LayDown(prop, ref pose);
                     Add(prop, mark.glow, pose);
-                    if (prop == "basalt-islet") Add(Bodies.PropMesh(prop + Props.Reef), Bodies.VistaLook, pose);
                     var size = new Vector3(pose.M21, pose.M22, pose.M23).Length();
                     if (mark.on == Landmark.Place.floor && mark.up < 0)
                         Darken(Bodies.PropMesh(prop), pose, GroundAt(pose.M41, pose.M43), size, land.FloorEdge(x));

@@ -18,6 +18,5 @@ public static partial class Props
         Solid("bank-steamer", Vistas.Steamer);
         Solid("bank-liner", Vistas.Liner);
         Solid("bank-glade", Vistas.Glade);
-        Solid("basalt-islet" + Reef, static () => Vistas.Reef(8, 5.4f));
     }
 }

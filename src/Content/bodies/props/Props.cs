@@ -61,9 +61,6 @@ public static partial class Props
     /// <summary>What shines on a stone is a prop of its own, which bears the stone's name and this.</summary>
     public const string Lights = "-lights";
 
-    /// <summary>So is the reef on which an islet in the distance stands.</summary>
-    public const string Reef = "-reef";
-
     public static IEnumerable<string> Names => all.Keys;
 
     public static bool HasLights(string name) => all.ContainsKey(name + Lights);

@@ -173,25 +173,4 @@ public static class Vistas
         return s;
     }
 
-    /// <summary>
-    /// The reef below an islet in the distance, whose shore is so long and wide: ribs of rock that spread towards the deep. Without it the islet would
-    /// float. It faces the player, and has no back.
-    /// </summary>
-    public static Sculptor Reef(float half, float wide)
-    {
-        var s = new Sculptor { IsFarBehind = true };
-        // The shore hides its upper end.
-        (float Away, float Down)[] rows = [(0.78f, 0.1f), (1, 1), (1.03f, 3), (1.16f, 5), (1.19f, 8), (1.36f, 12), (1.42f, 18), (1.5f, Dissolved)];
-        const int columns = 29;
-        s.NewSurface();
-        s.Sheet(rows.Length, columns, (r, c) =>
-        {
-            var (turn, chance) = (0.25f + 0.56f * (c / (columns - 1f) - 0.5f), Contour.Noise(r * columns + c + 900));
-            // Towards its sides ribs would lie before each other, and be seen through.
-            var rib = r == 0 ? 0 : 0.07f * MathF.Sin(c * 1.4f + r * 0.5f) * MathF.Pow(MathF.Sin(c * MathF.PI / (columns - 1)), 2);
-            var down = rows[r].Down * (r == 0 ? 1 : 0.85f + 0.3f * chance);
-            return (Contour.Round(turn, rows[r].Away + rib, -down) * new Vector3(half, 1, wide), stone * ((r % 2 == 0 ? 0.55f : 0.85f) + 0.3f * chance));
-        });
-        return s;
-    }
 }
