@@ -12,12 +12,16 @@ public static class Dragons
 
     private const float MostTurned = 0.5f;
 
+    /// <summary>No light falls on what shines by itself: it is round because it is darker towards its edges.</summary>
+    private static Colour Glowing(float height, float facing) =>
+        (Lerp(Hex("A03C18"), Hex("D89840"), height) * Lerp(Hex("6C5878"), Colour.White, MathF.Max(0, facing))).WithAlpha(0);
+
     private static void Egg(Sculptor s, Vector3 middle, float size, float leans)
     {
         var was = s.Place;
         s.Place = Matrix4x4.CreateRotationZ(leans) * Matrix4x4.CreateTranslation(middle) * was;
         s.Ball(Vector3.Zero, new Vector3(0.78f, 1, 0.78f) * size, 8, 12,
-            static unit => Lerp(Hex("A03C18"), Hex("D89840"), 0.5f + 0.5f * unit.Y).WithAlpha(0));
+            static unit => Glowing(0.5f + 0.5f * unit.Y, -unit.Z));
         for (var i = 0; i < 6; i++)
         {
             var (turn, up) = (i * 0.55f - 1.4f, i % 2 == 0 ? 0.45f : -0.2f);
@@ -155,7 +159,7 @@ public static class Dragons
                 if (isInside) c = around - c;
                 var (sin, cos) = MathF.SinCos(c % around * MathF.Tau / around);
                 var (radius, height) = r switch { 0 => (1.5f, c % 2 == 0 ? 2 : 1.3f), 1 => (1.6f, 0.9f), 2 => (1.2f, 0), _ => (0.3f, -0.5f) };
-                var tone = Lerp(Hex("A03C18"), Hex("D89840"), Maths.Between(-0.5f, 2, height));
+                var tone = Glowing(Maths.Between(-0.5f, 2, height), sin);
                 return (new Vector3(radius * cos, height, -radius * sin), (isInside ? tone * 0.5f : tone).WithAlpha(0));
             });
         }
