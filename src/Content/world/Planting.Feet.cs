@@ -84,7 +84,11 @@ internal sealed partial class Planting
             for (var i = patch.Value.Count - 1; i >= 0; i--)
             {
                 var thing = patch.Value[i];
-                if (thing.Mesh.Name == Rubble && FacingAround(thing.Pose.Translation)?.Y < SteepForBoulder) patch.Value.RemoveAt(i);
+                if (thing.Mesh.Name == Rubble && FacingAround(thing.Pose.Translation)?.Y < SteepForBoulder)
+                {
+                    patch.Value.RemoveAt(i);
+                    continue;
+                }
                 // What clings to the cut rock has a hollow there.
                 if (thing.Pose.M43 < BehindPlay || !footprints.ContainsKey(thing.Mesh)) continue;
                 var set = Settled(thing);
