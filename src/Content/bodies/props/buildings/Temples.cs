@@ -127,6 +127,20 @@ public static class Temples
         return s;
     }
 
+    /// <summary>Plain courses below the steps of a temple: on a slope one sees them on one side.</summary>
+    /// <param name="step">Half as wide and deep as its lowest step, whose lower side has this height.</param>
+    public static Sculptor Foundation(Vector3 step)
+    {
+        var s = new Sculptor { IsFarBehind = true };
+        for (var down = 0; down < 3; down++)
+        {
+            var half = new Vector3(step.X + 0.2f * (down + 1), 0.65f, step.Z + 0.2f * (down + 1));
+            Course(s, new Vector3(0, step.Y - half.Y - 1.3f * down, 1) - half, half * 2, 8 + down, down * 29 + 11, 0.74f);
+        }
+        s.Shade(static (_, colour) => colour.WithAlpha(0.2f));
+        return s;
+    }
+
     /// <summary>
     /// One half, from its low corner to the broken edge: a field of painted stones with a golden shell on it, deep within a pale frame. Without its
     /// colours the half that fell would be a heap of slabs.
@@ -163,8 +177,8 @@ public static class Temples
     {
         var s = new Sculptor();
         var isWhole = tall > 2;
-        // On a slope one sees how deep its base goes.
-        s.Box(new(0, -0.4f, 0), new(0.54f, 0.62f, 0.54f), p => marble * (p.Y > 0 ? 0.9f : 0.5f));
+        // On a slope one sees how deep its base goes. It is a block: of a slab the ground would leave a wedge.
+        s.Box(new(0, -0.24f, 0), new(0.56f, 0.78f, 0.56f), p => marble * (p.Y > 0 ? 0.9f : 0.5f));
         // Fluted drums, which the sea has shifted. The last one of a stump is broken aslant.
         var drums = isWhole ? 4 : 2;
         for (var i = 0; i < drums; i++)
