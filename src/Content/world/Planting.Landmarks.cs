@@ -52,6 +52,9 @@ internal sealed partial class Planting
     /// <summary>So much of its height may lie in the floor of a cave, which rises behind the play.</summary>
     private const float DeepestInCave = 0.2f;
 
+    /// <summary>Ribs that only touched the ground with their tips would hover.</summary>
+    private const float RibsInSand = 0.8f;
+
     /// <summary>The ground below a building is looked at in so many rows of so many places.</summary>
     private const int PlacesBelow = 6;
 
@@ -168,6 +171,7 @@ internal sealed partial class Planting
             if (mark.count > 1 && prop.StartsWith("grove") && Slant(pose.Translation, WidestStanding) > SteepForGrove) return false;
             // The lower half of a ring is in the ground anyway. Bent along that, it would be of rubber.
             var draped = prop == "ring-gate" ? Bodies.PropMesh(prop) : Drape(prop, pose, FloorAt);
+            if (prop == "great-bones") pose.M42 -= RibsInSand * size;
             Add(draped, isInCave ? LookInCave(prop, mark.glow) : Bodies.PropLook(prop, mark.glow), pose);
             DarkenFeet(draped, pose);
             return true;

@@ -112,6 +112,8 @@ public static class Temples
             s.Place = Matrix4x4.Identity;
         }
         Course(s, new(-8.5f, 8.1f, -3.1f), new(17, 0.7f, 2.2f), 7, 37);
+        // From aside one sees that those behind bear something, too.
+        Course(s, new(-8.5f, 7.95f, 2.4f), new(17, 0.7f, 2.2f), 7, 61, 0.7f);
         foreach (var side in (int[])[-1, 1]) Gable(s, new(side * 7.7f, 8.9f, -2.9f), 0, side);
         // A golden shell stands where the two halves meet.
         for (var i = -3; i <= 3; i++)
