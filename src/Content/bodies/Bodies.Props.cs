@@ -30,6 +30,12 @@ public static partial class Bodies
     /// <summary>The material of old buildings that bear lamps.</summary>
     private static Material Hewn => Once("hewn", static () => new Material("scenery", "hewn"));
 
+    /// <summary>The material of what is made of iron or wood and lies in the sea for long.</summary>
+    private static Material Old => Once("worn", static () => new Material("worn", "worn"));
+
+    /// <summary>The material of what is alive and as large as a rock.</summary>
+    private static Material Hide => Once("hide", static () => new Material("worn", "hide").Set("_Age", 0));
+
     private static Material Ice => Once("ice", static () => new Material("ice", "ice").Set("_EmissionIntensity", 0.3f));
 
     private static Material RootedIce => Once("rooted ice", static () => Ice.OwnCopy().Set("_Rooted", 1));
@@ -58,6 +64,8 @@ public static partial class Bodies
         {
             Props.Matter.hewn or Props.Matter.carved => Hewn,
             Props.Matter.tower => Towers,
+            Props.Matter.worn => Old,
+            Props.Matter.hide => Hide,
             Props.Matter.stone => Stone,
             Props.Matter.leaf or Props.Matter.stem => Leaves,
             Props.Matter.haze => Hazy,

@@ -14,6 +14,7 @@ public static partial class Shaders
     {
         kinds["depth"] = new ShaderKind("depth", Text("depth"), "body", Solid - 100, Blending.Unseen, true, false);
         AddSolid("creature", afarBelow: 0.11f, isOftenPlain: true);
+        AddSolid("worn", afarBelow: 9);
         AddSolid("silhouette");
         AddSolid("outline", Solid + 10, bothSides: true, afarBelow: 9);
         AddSolid("terrain", Solid + 100, nearestFirst: true);

@@ -14,9 +14,9 @@ public static partial class Props
         Solid("great-pearl", Sleepers.Clam);
         Solid("great-pearl" + Lights, Sleepers.Pearl);
         Thin("octopus", Sleepers.Octopus);
-        Solid("dragon", Dragons.Mother);
+        Hide("dragon", Dragons.Mother);
         Solid("brood" + Lights, Dragons.Brood);
-        Solid("hatchling", Dragons.Hatchling);
+        Hide("hatchling", Dragons.Hatchling);
         Solid("hatchling" + Lights, Dragons.Eggs);
     }
 }

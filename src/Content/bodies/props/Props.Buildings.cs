@@ -12,9 +12,9 @@ public static partial class Props
         Solid("pier", static () => Shelters.Pier());
         Solid("hut", static () => Shelters.Hut());
         Solid("igloo", Shelters.Igloo);
-        Solid("sea-house", Shelters.SeaHouse);
+        Worn("sea-house", Shelters.SeaHouse);
         Solid("lighthouse", static () => Lighthouses.Lighthouse());
-        Solid("drowned-light", Lighthouses.DrownedLight);
+        Worn("drowned-light", Lighthouses.DrownedLight);
         Solid("oil-platform", Platforms.OilPlatform);
     }
 

@@ -12,6 +12,12 @@ public static partial class Props
         /// <summary>Painted, closed bodies.</summary>
         solid,
 
+        /// <summary>The same of iron or wood that lies in the sea for long: rust and growth cover it.</summary>
+        worn,
+
+        /// <summary>The same of what is alive and as large as a rock, with the grain of skin or bark.</summary>
+        hide,
+
         /// <summary>Leaves and cloth, drawn from both sides. Their corners may swing with the water.</summary>
         leaf,
 
@@ -104,6 +110,8 @@ public static partial class Props
     private static void Grown(string name, Func<Sculptor> make, float high = 0.5f) => Thin(name, () => Rooted(make(), high));
 
     private static void Solid(string name, Func<Sculptor> make) => all[name] = new Prop(make, Matter.solid);
+    private static void Worn(string name, Func<Sculptor> make) => all[name] = new Prop(make, Matter.worn);
+    private static void Hide(string name, Func<Sculptor> make) => all[name] = new Prop(make, Matter.hide);
     private static void Thin(string name, Func<Sculptor> make) => all[name] = new Prop(make, Matter.leaf);
     private static void Slender(string name, Func<Sculptor> make) => all[name] = new Prop(make, Matter.stem);
     private static void Stone(string name, Func<Sculptor> make) => all[name] = new Prop(make, Matter.stone);
