@@ -34,7 +34,7 @@ public static partial class Bodies
     private static Material Old => Once("worn", static () => new Material("worn", "worn"));
 
     /// <summary>The material of what is alive and as large as a rock.</summary>
-    private static Material Hide => Once("hide", static () => new Material("worn", "hide").Set("_Age", 0));
+    public static Material Hide => Once("hide", static () => new Material("worn", "hide").Set("_Age", 0));
 
     private static Material Ice => Once("ice", static () => new Material("ice", "ice").Set("_EmissionIntensity", 0.3f));
 

@@ -15,7 +15,7 @@ public static partial class Props
         Worn("sea-house", Shelters.SeaHouse);
         Solid("lighthouse", static () => Lighthouses.Lighthouse());
         Worn("drowned-light", Lighthouses.DrownedLight);
-        Solid("oil-platform", Platforms.OilPlatform);
+        Worn("oil-platform", Platforms.OilPlatform);
     }
 
     private static void AddTown()

@@ -22,7 +22,7 @@ public static partial class Props
         Thin("machine-pink", static () => Finds.Machine(Hex("FF70C8")));
         Worn("drill", Machines.Drill);
         Solid("drill" + Lights, Machines.LampsOfDrill);
-        Worn("saucer", FromTheStars.Saucer);
+        Hide("saucer", FromTheStars.Saucer);
         Solid("planet", FromTheStars.Planet);
         foreach (var (name, make) in Trinkets.All) Solid(name, () => Sculpt(make));
         foreach (var (name, make) in Trinkets.OfSeasons) Solid(name, () => Sculpt(make));

@@ -3,7 +3,7 @@
 #include creature
 #define GRAINED
 uniform sampler2D stones;
-uniform vec3 _Rust = vec3(1.50, 0.74, 0.42);
+uniform vec3 _Rust = vec3(1.42, 0.80, 0.52);
 uniform vec3 _Growth = vec3(0.62, 1.28, 0.86);
 uniform float _Age = 1.0;      // how much of both there is
 #if defined(VERTEX) && !defined(SWALLOWED)
@@ -24,8 +24,8 @@ vec3 grained(vec3 c) {
     vec3 old = c * ((0.58 + 0.50 * stone.b + 0.30 * wide.r) * (0.88 + 0.20 * flakes));
     // Both cover one flake and leave out the next, so that each patch ends at an edge.
     float torn = 0.22 * stone.g + 0.10 * flakes, planes = 0.45 + 0.95 * stone.b + 0.25 * flakes;
-    float rust = clamp(9.0 * (wide.g + torn - 0.12 * up) - 5.6, 0.0, 1.0), growth = clamp(8.0 * (0.42 * up + 0.8 * wide.b + torn) - 6.2, 0.0, 1.0);
-    old = mix(old, _Rust * (light * planes), 0.75 * _Age * rust);
-    old = mix(old, _Growth * (light * planes), 0.85 * _Age * growth);
+    float rust = clamp(9.0 * (wide.g + torn - 0.12 * up) - 6.0, 0.0, 1.0), growth = clamp(8.0 * (0.42 * up + 0.8 * wide.b + torn) - 6.2, 0.0, 1.0);
+    old = mix(old, _Rust * (light * planes), 0.7 * _Age * rust);
+    old = mix(old, _Growth * (light * planes), 0.75 * _Age * growth);
     return mix(c, old, body.z);
 }
