@@ -31,10 +31,13 @@ public static partial class Bodies
     private static Material Hewn => Once("hewn", static () => new Material("scenery", "hewn"));
 
     /// <summary>The material of what is made of iron or wood and lies in the sea for long.</summary>
-    private static Material Old => Once("worn", static () => new Material("worn", "worn"));
+    private static Material Old => Once("old", static () => new Material("worn", "old"));
 
     /// <summary>The material of what is alive and as large as a rock.</summary>
     public static Material Hide => Once("hide", static () => new Material("worn", "hide").Set("_Age", 0));
+
+    /// <summary>The material of what lies in the cut rock.</summary>
+    private static Material Sunk => Once("sunk", static () => new Material("sunk", "sunk"));
 
     private static Material Ice => Once("ice", static () => new Material("ice", "ice").Set("_EmissionIntensity", 0.3f));
 
@@ -68,6 +71,7 @@ public static partial class Bodies
             Props.Matter.hide => Hide,
             Props.Matter.stone => Stone,
             Props.Matter.leaf or Props.Matter.stem => Leaves,
+            Props.Matter.sunk => Sunk,
             Props.Matter.haze => Hazy,
             Props.Matter.ice => Props.IsRootedIce(name) ? RootedIce : Ice,
             _ => Skin

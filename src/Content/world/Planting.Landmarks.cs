@@ -136,13 +136,15 @@ internal sealed partial class Planting
         isInCave = false;
     }
 
+    private const float RimInSand = 0.45f;
+
     /// <summary>It has dug its lower rim into the slope, and torn stones out of that.</summary>
     private void Crash(ref Matrix4x4 saucer, float x)
     {
         Swing(ref saucer, Vector3.UnitY, OutOfGround(saucer.Translation, land.FloorEdge(x)));
         // The ground falls towards the player, who would look below it.
         var front = Vector3.Transform(Contour.RoundFromFront(0, FromTheStars.Radius, 0), saucer);
-        saucer.M42 -= MathF.Max(0, front.Y - GroundAt(front.X, MathF.Max(front.Z, 0)).Y);
+        saucer.M42 -= MathF.Max(0, front.Y - GroundAt(front.X, MathF.Max(front.Z, 0)).Y) + RimInSand * saucer.M22;
         DarkenFeet(Bodies.PropMesh("saucer"), saucer);
         for (var i = -1; i <= 1; i++)
         {

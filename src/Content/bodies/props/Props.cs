@@ -26,6 +26,9 @@ public static partial class Props
         /// </summary>
         stem,
 
+        /// <summary>Lies in the cut rock, and has its grain.</summary>
+        sunk,
+
         /// <summary>Looks like the ground on which it stands.</summary>
         stone,
 
@@ -73,7 +76,7 @@ public static partial class Props
 
     public static Matter MatterOf(string name) => all[name].Matter;
 
-    public static bool IsThin(string name) => MatterOf(name) is Matter.leaf or Matter.stem;
+    public static bool IsThin(string name) => MatterOf(name) is Matter.leaf or Matter.stem or Matter.sunk;
 
     public static bool IsStone(string name) => MatterOf(name) is Matter.stone or Matter.carved;
 
@@ -100,12 +103,12 @@ public static partial class Props
     }
 
     /// <summary>What lies in the cut rock: it is dark where the stone holds it, and round where it stands out.</summary>
-    private static void Sunk(string name, Func<Sculptor> make) => Thin(name, () =>
+    private static void Sunk(string name, Func<Sculptor> make) => all[name] = new Prop(() =>
     {
         var s = make();
         s.Shade(static (p, c) => Colour.Lerp(c * new Colour(0.25f, 0.25f, 0.34f), c, Maths.SmoothStep(0, 1, Maths.Between(0.02f, -0.14f, p.Z))).WithAlpha(c.A));
         return s;
-    });
+    }, Matter.sunk);
 
     private static void Grown(string name, Func<Sculptor> make, float high = 0.5f) => Thin(name, () => Rooted(make(), high));
 
