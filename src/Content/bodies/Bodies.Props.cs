@@ -36,8 +36,8 @@ public static partial class Bodies
     /// <summary>The material of what is alive and as large as a rock.</summary>
     public static Material Hide => Once("hide", static () => new Material("worn", "hide").Set("_Age", 0));
 
-    /// <summary>The material of what lies in the cut rock.</summary>
-    private static Material Sunk => Once("sunk", static () => new Material("sunk", "sunk"));
+    /// <summary>The material of what lies in the cut rock, and of soft giants.</summary>
+    private static Material Rough => Once("rough", static () => new Material("rough", "rough"));
 
     private static Material Ice => Once("ice", static () => new Material("ice", "ice").Set("_EmissionIntensity", 0.3f));
 
@@ -71,7 +71,7 @@ public static partial class Bodies
             Props.Matter.hide => Hide,
             Props.Matter.stone => Stone,
             Props.Matter.leaf or Props.Matter.stem => Leaves,
-            Props.Matter.sunk => Sunk,
+            Props.Matter.rough => Rough,
             Props.Matter.haze => Hazy,
             Props.Matter.ice => Props.IsRootedIce(name) ? RootedIce : Ice,
             _ => Skin

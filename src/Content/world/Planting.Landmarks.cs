@@ -136,7 +136,7 @@ internal sealed partial class Planting
         isInCave = false;
     }
 
-    private const float RimInSand = 0.45f;
+    private const float RimInSand = 0.2f;
 
     /// <summary>It has dug its lower rim into the slope, and torn stones out of that.</summary>
     private void Crash(ref Matrix4x4 saucer, float x)

@@ -27,7 +27,7 @@ public static partial class Shaders
         AddSolid("coral", Solid + 50, afarBelow: 9, file: "foliage");
         // After the shade on the ground, which is seen a little before that and would cut off their feet.
         AddSolid("foliage", Backdrop - 5, bothSides: true, afarBelow: 9);
-        AddSolid("sunk", Backdrop - 5, bothSides: true, afarBelow: 9);
+        AddSolid("rough", Backdrop - 5, bothSides: true, afarBelow: 9);
         AddSolid("shoal", bothSides: true);
         AddSolid("giant");
         kinds["vista"] = new ShaderKind("vista", Text("vista"), "body", Backdrop + 50, Blending.Over, true, false);

@@ -26,8 +26,8 @@ public static partial class Props
         /// </summary>
         stem,
 
-        /// <summary>Lies in the cut rock, and has its grain.</summary>
-        sunk,
+        /// <summary>Drawn like leaves, but with the grain of rock: what lies in that, and soft giants.</summary>
+        rough,
 
         /// <summary>Looks like the ground on which it stands.</summary>
         stone,
@@ -76,7 +76,7 @@ public static partial class Props
 
     public static Matter MatterOf(string name) => all[name].Matter;
 
-    public static bool IsThin(string name) => MatterOf(name) is Matter.leaf or Matter.stem or Matter.sunk;
+    public static bool IsThin(string name) => MatterOf(name) is Matter.leaf or Matter.stem or Matter.rough;
 
     public static bool IsStone(string name) => MatterOf(name) is Matter.stone or Matter.carved;
 
@@ -108,13 +108,14 @@ public static partial class Props
         var s = make();
         s.Shade(static (p, c) => Colour.Lerp(c * new Colour(0.25f, 0.25f, 0.34f), c, Maths.SmoothStep(0, 1, Maths.Between(0.02f, -0.14f, p.Z))).WithAlpha(c.A));
         return s;
-    }, Matter.sunk);
+    }, Matter.rough);
 
     private static void Grown(string name, Func<Sculptor> make, float high = 0.5f) => Thin(name, () => Rooted(make(), high));
 
     private static void Solid(string name, Func<Sculptor> make) => all[name] = new Prop(make, Matter.solid);
     private static void Worn(string name, Func<Sculptor> make) => all[name] = new Prop(make, Matter.worn);
     private static void Hide(string name, Func<Sculptor> make) => all[name] = new Prop(make, Matter.hide);
+    private static void Rough(string name, Func<Sculptor> make) => all[name] = new Prop(make, Matter.rough);
     private static void Thin(string name, Func<Sculptor> make) => all[name] = new Prop(make, Matter.leaf);
     private static void Slender(string name, Func<Sculptor> make) => all[name] = new Prop(make, Matter.stem);
     private static void Stone(string name, Func<Sculptor> make) => all[name] = new Prop(make, Matter.stone);
