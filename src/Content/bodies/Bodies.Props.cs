@@ -33,7 +33,7 @@ public static partial class Bodies
     /// <summary>The material of what is made of iron or wood and lies in the sea for long.</summary>
     private static Material Old => Once("old", static () => new Material("worn", "old"));
 
-    /// <summary>The material of what is alive and as large as a rock.</summary>
+    /// <summary>The material of skin, bark and plates as large as a rock.</summary>
     public static Material Hide => Once("hide", static () => new Material("worn", "hide").Set("_Age", 0));
 
     /// <summary>The material of what lies in the cut rock, and of soft giants.</summary>

@@ -34,7 +34,7 @@ public static partial class Props
         Solid("crane", static () => Town.Crane(Hex("F2A82E")));
         Solid("containers1", static () => Town.Containers(1));
         Solid("containers2", static () => Town.Containers(2));
-        Solid("big-wheel", Town.Wheel);
+        Hide("big-wheel", Town.Wheel);
     }
 
     /// <summary>Lies below a statue that stands on the ground.</summary>

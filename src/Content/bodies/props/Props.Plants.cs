@@ -73,7 +73,7 @@ public static partial class Props
             Hide("stalk-" + name, () => Stalks.Stalk(stalk, Hex(light)));
             Slender("lanterns-" + name, () => Stalks.Lanterns(Hex(deep) * 0.6f, Hex(light)));
             Slender("hanging-lanterns-" + name, () => Stalks.HangingLanterns(Hex(deep) * 0.6f, Hex(light)));
-            Solid("garland-" + name, () => Stalks.Garland(stalk, Hex(deep), Hex(light)));
+            Hide("garland-" + name, () => Stalks.Garland(stalk, Hex(deep), Hex(light)));
             Solid("garland-" + name + Lights, () => Stalks.FruitsOfGarland(stalk, Hex(deep), Hex(light)));
             Solid("hanging-fruits-" + name, () => Stalks.HangingFruits(stalk, Hex(deep), Hex(light)));
             Hide("grove-caps-" + name, () => Groves.Caps(Hex(deep), Hex(light)));

@@ -15,7 +15,7 @@ public static partial class Props
         /// <summary>The same of iron or wood that lies in the sea for long: rust and growth cover it.</summary>
         worn,
 
-        /// <summary>The same of what is alive and as large as a rock, with the grain of skin or bark.</summary>
+        /// <summary>The same with a grain alone: skin, bark or plates of what is as large as a rock.</summary>
         hide,
 
         /// <summary>Leaves and cloth, drawn from both sides. Their corners may swing with the water.</summary>

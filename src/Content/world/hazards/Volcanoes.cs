@@ -107,7 +107,8 @@ internal static class Volcanoes
         // Splinters hang from its edge, or that would be as straight as a ruler. Those in front are short: the crater must be seen.
         for (var i = 0; i < 9; i++)
         {
-            var (at, length) = (Contour.RoundFromFront(0.1f * (i - 4), 2.1f + 0.5f * Contour.Noise(i), 0), Contour.Noise(i * 7 + 2) * (i is > 1 and < 7 ? 0.3f : 1));
+            var at = Contour.RoundFromFront(0.1f * (i - 4), 2.1f + 0.5f * Contour.Noise(i), 0);
+            var length = Contour.Noise(i * 7 + 2) * (i is > 1 and < 7 ? 0.3f : 1);
             Cliffs.Raise(s, new Cliffs.Column(at with { Y = 0.7f + 1.1f * length }, (0.9f * at) with { Y = -2.5f }, 0.12f, 0.75f, 5, 3, 50 + i, 0.25f),
                 static (down, chance) => Colour.Lerp(basalt, rock, Maths.Clamp01(0.5f + down)).WithAlpha(0) * (0.8f + 0.4f * chance));
         }

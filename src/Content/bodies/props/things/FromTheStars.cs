@@ -10,7 +10,7 @@ public static class FromTheStars
 
     private const int Windows = 24;
 
-    /// <summary>It fell from the sky: some of its windows are dark, and a plate has come off its rim.</summary>
+    /// <summary>Some of its windows are dark: not all of them could land.</summary>
     public static Sculptor Saucer()
     {
         var s = new Sculptor();
@@ -18,7 +18,8 @@ public static class FromTheStars
         s.Place = Matrix4x4.CreateRotationZ(MathF.PI / 2);
         s.Patchwork([new(-1.15f, 1.2f, -1.2f, 1.2f), new(-1.05f, 2, -2, 2), new(-1, 2.15f, -2.15f, 2.15f), new(-0.72f, 3.3f, -3.3f, 3.3f),
             new(-0.68f, 3.45f, -3.45f, 3.45f), new(-0.42f, 4.25f, -4.25f, 4.25f), new(-0.34f, Radius, -Radius, Radius), new(0.26f, Radius, -Radius, Radius),
-            new(0.34f, 4.25f, -4.25f, 4.25f), new(0.56f, 3.3f, -3.3f, 3.3f), new(0.6f, 3.1f, -3.1f, 3.1f), new(0.95f, 1.7f, -1.7f, 1.7f)], Windows, static (p, _) =>
+            new(0.34f, 4.25f, -4.25f, 4.25f), new(0.56f, 3.3f, -3.3f, 3.3f), new(0.6f, 3.1f, -3.1f, 3.1f),
+            new(0.95f, 1.7f, -1.7f, 1.7f)], Windows, static (p, _) =>
         {
             var (far, plate) = (MathF.Sqrt(p.Y * p.Y + p.Z * p.Z), (int)((MathF.Atan2(p.Z, p.Y) / MathF.Tau + 0.5f) * Windows) / 2);
             if (MathF.Abs(far - 2.06f) < 0.05f || MathF.Abs(far - 3.35f) < 0.06f || MathF.Abs(far - 3.18f) < 0.06f) return Hex("2C2860");
@@ -34,8 +35,7 @@ public static class FromTheStars
         {
             var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / 8);
             s.Tube([new(0.3f * cos, 2.58f, 0.3f * sin), new(1.18f * cos, 2.13f, 1.18f * sin), new(1.58f * cos, 1.54f, 1.58f * sin),
-                new(1.8f * cos, 0.8f, 1.8f * sin)], 3,
-                static _ => 0.09f, static _ => Hex("8478C8"));
+                new(1.8f * cos, 0.8f, 1.8f * sin)], 3, static _ => 0.09f, static _ => Hex("8478C8"));
         }
         s.Lathe([(1.2f, -1.15f), (0.8f, -1.4f), (0, -1.6f)], 12,
             static p => Lerp(Hex("FFFFD8"), Hex("D08838"), Maths.Between(-1.5f, -1.15f, p.Y)).WithAlpha(0));
@@ -43,7 +43,8 @@ public static class FromTheStars
         {
             var (turn, isLit) = ((i + 0.5f) * MathF.Tau / Windows, Contour.Noise(i * 3 + 1) > 0.3f);
             s.Place = Matrix4x4.CreateRotationY(turn);
-            s.Box(new(Radius, -0.04f, 0), new(0.06f, 0.19f, 0.32f), p => isLit ? Lerp(Hex("E88838"), Hex("FFF0A0"), 0.5f + 2 * p.Y).WithAlpha(0) : Hex("1C1840"));
+            s.Box(new(Radius, -0.04f, 0), new(0.06f, 0.19f, 0.32f),
+                p => isLit ? Lerp(Hex("E88838"), Hex("FFF0A0"), 0.5f + 2 * p.Y).WithAlpha(0) : Hex("1C1840"));
             if (i % 4 == 0) s.Ball(new(4.1f, 0.42f, 0), new Vector3(0.17f, 0.14f, 0.17f), 3, 6,
                 static p => Lerp(Hex("B02C80"), Hex("FFA0E0"), 0.5f + 0.5f * p.Y).WithAlpha(0));
             // Seams run from ring to ring.
