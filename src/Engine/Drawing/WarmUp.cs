@@ -16,6 +16,7 @@ internal static unsafe class WarmUp
         ("terrain", "MELT", Shape.Plain), ("terrain", "MELT", Shape.Deep), ("rock", "MELT", Shape.Plain),
         ("terrain", "FROST", Shape.Plain), ("terrain", "FROST", Shape.Deep), ("terrain", "STEEP", Shape.Deep),
         ("rock", "ICE", Shape.Plain), ("ice", "", Shape.Plain), ("coral", "", Shape.Afar), ("scenery", "", Shape.Afar), ("foliage", "", Shape.Afar),
+        ("worn", "", Shape.Afar), ("rough", "", Shape.Afar),
         ("particle", "", Shape.Plain), ("line", "", Shape.Plain), ("line", "SOFT", Shape.Plain),
         ("water", "", Shape.Plain), ("water", "TURNING", Shape.Plain), ("picture", "", Shape.Plain),
         ("glow", "", Shape.Plain), ("shaft", "", Shape.Plain), ("energy", "", Shape.Plain), ("energy", "ROUND BEHIND", Shape.Plain),
