@@ -1,10 +1,11 @@
 // Open ground: rippled sand with pebbles, bare rock where it is steep. Alpha of a corner: how much sun comes there; its third
-// coordinate: how much of it is lost in the water behind it.
+// coordinate: how much of it is lost in the water behind it, and the fourth how much of the next hall of a cave is seen there instead.
 #include fog
 LINK vec4 haze;      // the water or air before it; w: how much of it they hide
 LINK vec3 patches;   // many metres wide, so that corners are close enough to tell them apart
 #ifndef FROST
 LINK float coat;     // how much encrusts bare rock here
+LINK float hall;     // how much one looks through it into the next hall of a cave
 #endif
 uniform sampler2D stones;
 uniform vec3 _Sand = vec3(0.90, 0.79, 0.56);
@@ -32,6 +33,9 @@ void move() {
     paint.rgb = max(mix(vec3(dot(seen, vec3(0.30, 0.59, 0.11))), seen, 1.4), 0.0) / _Sand;
     extra.yz = _Stones.xy;
     float lost = coords.z;
+#ifndef FROST
+    hall = coords.w;
+#endif
     coords.z = overWater(_Afloat);
     // Land and pillars say where a corner lies on their surface; on anything else the pattern is laid aslant, so that no side is drawn out.
     if (coords.y == 0.0) coords.xy = vec2(place.x * 0.8 + place.z, place.y * 1.4 - place.z * 0.9);
@@ -96,7 +100,37 @@ void move() {
 }
 #endif
 
+#ifndef FROST
+// Pillars that spread above and below until they are arches: how much there is of one, and how much light falls on it.
+vec2 pillars(vec2 p, float apart, float storey) {
+    vec2 q = p + vec2(7.0, 9.0) * sin(p.yx * vec2(0.047, 0.035) + 0.02 * p);
+    // Rock breaks in planes.
+    vec4 chips = abs(fract(p.y * vec4(0.058, 0.130, 0.093, 0.310) + p.x * vec4(0.031, -0.060, 0.050, 0.140)) - 0.5);
+    float across = (fract(q.x / apart) - 0.5) * apart, up = 2.0 * abs(fract(q.y / storey) - 0.5);
+    float wide = apart * (0.08 + 0.66 * up * up * up * up) + dot(chips, vec4(6.5, 3.5, 0.0, 1.2)) - 1.6;
+    return clamp(vec2(1.8 * (wide - abs(across)), 3.5 * sin(6.2832 * q.x / apart) - 5.0 * chips.z + 1.0) + 0.5, 0.0, 1.0);
+}
+
+// Behind a hall lie more of them, with a light of their own.
+vec3 nextHall(vec3 c) {
+    vec3 way = place - eye.xyz, hue = waterAhead.rgb / max(max(waterAhead.r, waterAhead.g), max(waterAhead.b, 0.01));
+    vec2 slope = way.xy / way.z, far = eye.xy + slope * (95.0 - eye.z), near = eye.xy + slope * (46.0 - eye.z);
+    vec2 lamp = 0.5 + 0.5 * cos(far * vec2(0.085, 0.125));
+    c += hue * (0.32 * lamp.x * lamp.y * (1.0 - min(max(c.g, max(c.r, c.b)), 1.0)));
+    vec2 rock = pillars(far, 62.0, 58.0);
+    c *= mix(vec3(1.0), mix(vec3(0.66, 0.70, 0.78), vec3(0.84, 0.87, 0.92), rock.y), rock.x);
+    rock = pillars(near + 31.0, 49.0, 67.0);
+    return mix(c, (c + 0.03 * hue) * mix(vec3(0.45, 0.52, 0.64), vec3(0.70, 0.75, 0.84), rock.y), rock.x);
+}
+#endif
+
 vec4 look() {
+    vec4 mist = haze;
+#ifndef FROST
+    if (hall > 0.0) mist.rgb = mix(mist.rgb, nextHall(mist.rgb), hall);
+    // Of the wall itself nothing is left there.
+    if (hall > 0.99) return vec4(saturated(seenFromAbove(mist.rgb)), colour.a);
+#endif
     float up = facing.y;
     // Where the picture repeats it is drawn out another way.
     vec4 stone = texture(stones, coords.xy * 0.055 * extra.yz + (patches.rg - 0.5) * 0.3);
@@ -189,7 +223,7 @@ vec4 look() {
 #ifdef TINT_ON
     ground = tinted(ground);
 #endif
-    vec3 seen = saturated(seenFromAbove(hazed(ground, coords.w, haze)));
+    vec3 seen = saturated(seenFromAbove(hazed(ground, coords.w, mist)));
 #ifdef FROST
     // Where several lights fall on ice at once it stays blue: white patches would be holes. In the air snow may be white.
     // That of a low sun would burn out in patches: there it keeps its hue.
