@@ -80,7 +80,8 @@ public static class LandScenes
         }
         // Far away, pieces as small as those close to a shark would be a flicker.
         var distant = map.isSnowy ? ground : Ground(area, isSnowy: false).Set("_Stones", Vector4.One);
-        foreach (var mesh in far) Show(new Thing("Far ground", land), mesh, distant, hidden);
+        var gates = distant.OwnCopy().Keyword("HALLS");
+        foreach (var mesh in far) Show(new Thing("Far ground", land), mesh, HasHall(mesh) ? gates : distant, hidden);
         foreach (var x in map.edges) PutEdge(land, x);
         return land;
     }
@@ -254,7 +255,8 @@ public static class LandScenes
                 // Its pattern lies on it as one sees it: laid through its bumps it would be drawn out to streaks.
                 var back = MathF.Max(0, at.Z - InFrontOfGates) * FromGate(map, x, y);
                 maker.Corner(at, GrownOver(map.ToneAt(x).Rock * 0.8f, x, y) with { A = 0 }, new Vector2(x, 1.3f * (y - map.bottom) + 20) - back);
-                lost.Add(new Vector2(LostOnBackWall(at), 0));
+                // One looks through its gates into the next halls.
+                lost.Add(new Vector2(LostOnBackWall(at)));
             }
         for (var i = 0; i + 1 < columns; i++)
             for (var k = 0; k + 1 < rows; k++)

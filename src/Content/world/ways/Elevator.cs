@@ -19,7 +19,7 @@ internal static class Elevator
         root.Add<ExternalBoostTrigger>().m_boostMagnitude = Push;
         var funnel = new Thing("Funnel", root, new Vector3(0, 0, 1)).Add<MeshView>();
         // Where a band turns its edge to the player it fades, or it would end there in a straight line.
-        (funnel.Mesh, funnel.Material) = (bodies.Bodies.Once("elevator", Ribbons), Energy.Of("70E8FF18", "90F0FF40", "C0FAFF70").Round(-0.5f));
+        (funnel.Mesh, funnel.Material) = (bodies.Bodies.Once("elevator", Ribbons), Energy.Of("78E8FF30", "90F0FF48", "ACF6FF60").Round(-0.5f));
         funnel.Add<SpinTransform>().spinAmount = new Vector3(0, 300, 0);
         ParticleView.AddTo(new Thing("Bubbles", root), "vortexBubbles")!.PlaysAtOnce = true;
     }

@@ -55,9 +55,9 @@ void move() {
         vec2 slope = way.xy / way.z;
         vec3 behind = openWater(normalize(way)) + beams(eye.xy + slope * (85.0 - eye.z), eye.xy + slope * (50.0 - eye.z));
 #ifdef HALLS
-        // It has a light of its own, here and there.
+        // It has a light of its own, and more of that here and there.
         vec2 lamp = 0.5 + 0.5 * cos((eye.xy + slope * (95.0 - eye.z)) * vec2(0.085, 0.125));
-        behind += hueOfWater() * (0.36 * lamp.x * lamp.y * hall * (1.0 - min(max(behind.g, max(behind.r, behind.b)), 1.0)));
+        behind += hueOfWater() * ((0.05 + 0.36 * lamp.x * lamp.y) * hall * (1.0 - min(max(behind.g, max(behind.r, behind.b)), 1.0)));
 #endif
         haze = mix(haze, vec4(behind, 1.0), lost * (1.0 - air));
     }
