@@ -14,6 +14,7 @@ internal static unsafe class WarmUp
         ("creature", "", Shape.Afar), ("creature", "", Shape.Bones | Shape.Afar),
         ("terrain", "", Shape.Plain), ("terrain", "", Shape.Deep), ("depth", "", Shape.Plain), ("rock", "", Shape.Plain),
         ("terrain", "MELT", Shape.Plain), ("terrain", "MELT", Shape.Deep), ("rock", "MELT", Shape.Plain),
+        ("terrain", "HALLS", Shape.Plain), ("terrain", "HALLS", Shape.Deep),
         ("terrain", "FROST", Shape.Plain), ("terrain", "FROST", Shape.Deep), ("terrain", "STEEP", Shape.Deep),
         ("rock", "ICE", Shape.Plain), ("ice", "", Shape.Plain), ("coral", "", Shape.Afar), ("scenery", "", Shape.Afar), ("foliage", "", Shape.Afar),
         ("worn", "", Shape.Afar), ("rough", "", Shape.Afar),
