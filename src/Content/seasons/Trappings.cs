@@ -60,7 +60,7 @@ public sealed class Trappings : Component
     {
         for (var x = left; x < left + PatchWidth; x += GarlandWidth) Moor(look, x);
         ShowPatch(isAfloat: true);
-        foreach (var place in places) if (chance.Next(3) > 0) Hang(Any(look.hangs), place, Between(1.4f, 2.4f), 1.5f + place.Z * 0.035f);
+        foreach (var place in places) if (chance.Next(5) > 0) Hang(Any(look.hangs), place, Between(1.4f, 2.4f), 1.5f + place.Z * 0.035f);
         // Few, or they would hide the reef.
         for (var i = chance.Next(3) / 2; i >= 0; i--) Stand(Any(look.stands), left);
         ShowPatch(isAfloat: false);
