@@ -66,7 +66,7 @@ internal static class SisterGames
             var x = isLit ? 420 + chance.Next(-70 - depth / 2, 70 + depth / 2) : chance.Next(1920);
             Stroke(canvas, $"M{x} {Horizon + depth}h{30 + chance.Next(40 + depth / 3)}", 3 + depth / 70f, isLit ? "#A0FFDCA0" : "#30BFD8FF");
         }
-        Fill(canvas, "M760 830Q850 790 900 720Q960 700 1010 646Q1220 590 1440 650Q1500 720 1590 740Q1660 800 1780 830Z", "#46466E", "#161C40");
+        Fill(canvas, "M760 830Q850 790 900 720Q960 700 1010 646Q1220 590 1440 650Q1500 720 1580 744Q1610 780 1630 830Z", "#46466E", "#161C40");
         Beam(canvas, "M1220 230L0 90V400Z", 0);
         Beam(canvas, "M1220 230L1920 150V330Z", Width + 200);
         Put(canvas, tower, 945, 125, 5.5f);

@@ -49,7 +49,7 @@ internal static class OptionsPopup
     [Template("UIPrefabs/Popups/Popup_LanguageSelection")]
     private static void Languages(Thing root)
     {
-        var (popup, content) = Frames.Popup<Popup_LanguageSelection>(root, "FE_SCREEN_LanguageSelection", new Vector2(900, 540));
+        var (popup, content) = Frames.Popup<Popup_LanguageSelection>(root, "FE_SCREEN_LanguageSelection", new Vector2(900, 620));
         Ui.Arrange<Column>(content, 22);
         popup.m_buttons = [Language(popup, content, Localization.Chinese, "简体中文"), Language(popup, content, "English", "English")];
     }

@@ -54,18 +54,18 @@ internal static partial class SharkPictures
     private static void Paint(SKCanvas canvas, Func<int, Likeness> take)
     {
         const float width = 100 - 2 * Margin;
-        // Twice as fine as it is seen, for smooth edges; a large one has enough of them.
+        // Finer than it is seen, for smooth edges; a large one has enough of them.
         var seen = width * canvas.TotalMatrix.ScaleX;
-        var size = Math.Max(64, (int)MathF.Min(seen * 2, MathF.Max(Finest, seen * 1.3f)));
+        var large = MathF.Min(seen * 2, MathF.Max(Finest, seen * 1.3f));
+        var size = Math.Max(64, (int)MathF.Max(large, MathF.Min(seen * 4, Finest)));
         var likeness = take(size);
-        var outline = Outline * MathF.Min(1, MathF.Sqrt(Large * 2f / size));
+        var radius = Outline * MathF.Min(1, MathF.Sqrt(Large * 2 / large)) * size / width;
         using var picture = likeness.ToImage();
-        using var ink = new SKPaint
-        {
-            IsAntialias = true, Color = new SKColor(12, 38, 78), StrokeCap = SKStrokeCap.Round, StrokeWidth = outline * 2 * size / width
-        };
-        // The line is so wide that some dots of it make the whole.
-        SKPoint[] rim = [.. likeness.Rim(Math.Max(1, (int)(ink.StrokeWidth / 7)))];
+        using var ink = new SKPaint { IsAntialias = true, Color = new SKColor(12, 38, 78) };
+        // The line is so wide that some dots of it make the whole. They are one shape: each for itself would fill the soft edge of the others.
+        using var dots = new SKPathBuilder();
+        foreach (var dot in likeness.Rim(Math.Max(1, (int)(radius / 3.5f)))) dots.AddCircle(dot.X, dot.Y, radius);
+        using var line = dots.Detach();
         canvas.Save();
         canvas.Translate(Margin, Margin - Drop / 2);
         canvas.Scale(width / size);
@@ -74,7 +74,7 @@ internal static partial class SharkPictures
         {
             canvas.Save();
             canvas.Translate(0, drop);
-            canvas.DrawPoints(SKPointMode.Points, rim, ink);
+            canvas.DrawPath(line, ink);
             canvas.Restore();
         }
         canvas.DrawImage(picture, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
@@ -83,7 +83,7 @@ internal static partial class SharkPictures
 
     private static Likeness Take(SharkLook look, Sitting sitting, int size)
     {
-        var body = SharkMaker.Make(size > Large * 2 ? look with { Detail = 2 } : look);
+        var body = SharkMaker.Make(size > Large * 4 ? look with { Detail = 2 } : look);
         var (mesh, bones) = (body.Mesh, Pose(body, sitting));
         var (points, normals) = (new Vector3[mesh.Points.Length], new Vector3[mesh.Points.Length]);
         for (var i = 0; i < points.Length; i++)

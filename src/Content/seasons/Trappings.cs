@@ -60,7 +60,7 @@ public sealed class Trappings : Component
     {
         for (var x = left; x < left + PatchWidth; x += GarlandWidth) Moor(look, x);
         ShowPatch(isAfloat: true);
-        foreach (var place in places) if (chance.Next(3) > 0) Hang(Any(look.hangs), place, Between(0.6f, 1.8f), 1.5f + place.Z * 0.035f);
+        foreach (var place in places) if (chance.Next(5) > 0) Hang(Any(look.hangs), place, Between(1.4f, 2.4f), 1.5f + place.Z * 0.035f);
         // Few, or they would hide the reef.
         for (var i = chance.Next(3) / 2; i >= 0; i--) Stand(Any(look.stands), left);
         ShowPatch(isAfloat: false);
@@ -96,7 +96,8 @@ public sealed class Trappings : Component
 
     private void Hang(string prop, Vector3 hook, float length, float size)
     {
-        Put("rope", hook, new Vector3(1, length, 1));
+        // As thick as befits what it carries, or from afar that would hang from nothing.
+        Put("rope", hook, new Vector3(size, length, size));
         Put(prop, hook - new Vector3(0, length + Bodies.PropMesh(prop).High.Y * size, 0), new Vector3(size));
     }
 

@@ -9,7 +9,7 @@ internal sealed partial class Planting
     private const int MostDrift = 40;
 
     /// <summary>From the height of the water one cannot tell which of two boats lies further back: so near to each other they seem to be one.</summary>
-    private const float RoomBehind = 8, RoomAside = 0.5f, RoomAbove = 2;
+    private const float RoomBehind = 24, RoomBehindIce = 8, RoomAside = 0.5f, RoomAbove = 2;
 
     /// <summary>Clear and blue as they are, two icebergs before each other would be one muddle, however far apart they are.</summary>
     private static readonly Vector3 roomOfIce = new(5, 0, 100);
@@ -35,8 +35,8 @@ internal sealed partial class Planting
     {
         var apart = new Bounds(room.Low - roomOfIce, room.High + roomOfIce);
         if (isIce && ice.Exists(other => other.Overlaps(apart))) return false;
-        var near = new Bounds(room.Low - new Vector3(RoomAside, RoomAbove, RoomBehind), room.High + new Vector3(RoomAside, RoomAbove, RoomBehind));
-        // Below the water all that one sees before or behind each other seems to touch.
-        return !moored.Exists(other => other.Overlaps(room.High.Y < 0 ? near : room)) && !loose.Exists(other => other.Overlaps(near));
+        var margin = new Vector3(RoomAside, RoomAbove, isIce ? RoomBehindIce : RoomBehind);
+        var near = new Bounds(room.Low - margin, room.High + margin);
+        return !moored.Exists(other => other.Overlaps(isIce && room.High.Y >= 0 ? room : near)) && !loose.Exists(other => other.Overlaps(near));
     }
 }

@@ -9,7 +9,7 @@ namespace SharkTide.Content.world;
 internal sealed partial class Planting
 {
     /// <summary>The middle of what hangs from a perch, half its size, and the water that it needs behind it.</summary>
-    private static readonly Vector3 belowPerch = new(0, -2.6f, 0), hanging = new(1.2f, 1.6f, 1);
+    private static readonly Vector3 belowPerch = new(0, -3, 0), hanging = new(1.2f, 2.2f, 1);
     private const float BehindHanging = 0.3f;
 
     /// <summary>The light before each ledge, the place of that ledge, and its radius.</summary>

@@ -200,6 +200,29 @@ public sealed class PeopleTests : Lab
         Assert.True(Vector3.Dot(flight, new Vector3(-2, -1, 0).Unit()) > 0.95f, $"{flight}");
     }
 
+    [Fact]
+    public void Gunners_who_lost_their_cage_do_not_stand_in_one_row()
+    {
+        var cage = Templates.Make<SharkCage>("creatures/SharkCageLarge", new Vector3(Away, -12, 0))!;
+        cage.On = false;
+        var men = Array.ConvertAll(cage.m_manPointNames, name =>
+        {
+            var point = cage.Thing.FindBelow(name)!;
+            var man = Templates.Make<AICageDiverSpearGun>("creatures/SharkCageSpearMan", point.Position)!;
+            man.Init(cage, point);
+            return man;
+        });
+        Frames(2);
+        foreach (var man in men) man.OnCageDestroyed();
+        cage.Thing.Remove();
+        Seconds(4);
+        for (var i = 1; i < men.Length; i++)
+        {
+            var apart = Vector3.Abs(men[i].Thing.Position - men[i - 1].Thing.Position);
+            Assert.True(apart.X > 2.5f && apart.Y > 1, $"{apart}");
+        }
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(-1)]

@@ -32,7 +32,8 @@ internal static class Lobby
 
     private static void AddHeading(Thing root)
     {
-        foreach (var x in (float[])[-650, 650]) Ui.Image(root, DuelPictures.Bunting, new Vector2(x, 356));
+        // Its ends hang behind the heading and the purse.
+        foreach (var x in (float[])[-650, 650]) Ui.Image(root, DuelPictures.Bunting, new Vector2(x, 384));
         var plate = Ui.Panel(root, DuelPictures.Red, Side.TopLeft.At(230, -36), new Vector2(900, 104), "Heading").Thing;
         Ui.Image(plate, MenuIcons.Duel, Side.Left.At(-44, 0), new Vector2(136));
         Frames.Text(plate, TextKey.pvp, 66, Side.Left.At(104, 3), new Vector2(190, 90), Texts.Golden, "Title");

@@ -138,7 +138,7 @@ public static partial class VehicleTemplates
         cage.m_manPointNames = new string[entry.divers];
         for (var i = 0; i < entry.divers; i++)
         {
-            cage.m_manPointNames[i] = Point(root, "Man" + i, (i - (entry.divers - 1) / 2f) * 1.3f, -0.1f).Name;
+            cage.m_manPointNames[i] = Point(root, "Man" + i, (i - (entry.divers - 1) / 2f) * 1.3f, i % 2 == 0 ? 0.05f : -0.25f).Name;
         }
         TuneCage(cage, entry);
         DrawCamera(root, 12);

@@ -8,13 +8,15 @@ namespace SharkTide.Content.world.ways;
 /// <summary>Walls of piled blocks. They are pale and full of cracks for a shark that can break them, and dark for all others.</summary>
 internal static class Walls
 {
-    private const float Thickness = WallRecord.Thickness, BlockHeight = 2.6f, LootBefore = 4.5f, Farther = 2.7f;
+    private const float Thickness = WallRecord.Thickness, BlockHeight = 2.6f, Farther = 2.7f;
     private const int Layers = 4, IceLayers = 3, Kinds = 6;
 
     /// <summary>The foremost stones begin behind the cut face of the rock, however they are tilted: it hides those that are built into floor and roof.</summary>
     private const float Front = 1.75f;
 
-    private static readonly string[] loot = ["Crate", "ToxicBarrel", "Crate"];
+    /// <summary>What lies before a wall, how far before it, and how far above the middle of its cave. The cloud of the barrel leaves the crates free.</summary>
+    private static readonly (string What, float Before, float Above)[] loot = [("Crate", 5.6f, 0.4f), ("ToxicBarrel", 8.8f, -2), ("Crate", 4.2f, 4)];
+
     private static readonly Colour[] tones = [.. Array.ConvertAll(["FFF0D8", "FFCCA8", "F0DCD4", "FFE0B0", "F0B8A0", "E8D4EC"], Colour.Hex)];
 
     /// <summary>What light does to stone that no sun reaches, and what grows on a wall.</summary>
@@ -32,11 +34,13 @@ internal static class Walls
         foreach (var wall in WallRecord.All.FindAll(static wall => !wall.ice))
         {
             var way = wall.Through();
+            var up = way.X < 0 ? new Vector2(way.Y, -way.X) : new Vector2(-way.Y, way.X);
             for (var i = 0; i < loot.Length; i++)
             {
-                if (Templates.Get(FishTemplates.Folder + loot[i]) == null) continue;
-                var at = wall.at - way * LootBefore + new Vector2(-way.Y, way.X) * ((i - 1) * 2.6f);
-                var place = SpawnPlaces.Place($"SP_{wall.name}_{i}", at, new SpawnRegion.Inhabitant { creature = loot[i], radius = 0 }, wall.area);
+                var (what, before, above) = loot[i];
+                if (Templates.Get(FishTemplates.Folder + what) == null) continue;
+                var at = wall.at - way * before + up * above;
+                var place = SpawnPlaces.Place($"SP_{wall.name}_{i}", at, new SpawnRegion.Inhabitant { creature = what, radius = 0 }, wall.area);
                 place.Add<SpawnerOnBreakableWall>().m_breakableWallName = wall.name;
             }
         }

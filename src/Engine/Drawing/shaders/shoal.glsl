@@ -8,7 +8,8 @@ uniform float _Drifts;   // 1 for jellyfish, which hang upright, shine and take 
 vec3 origin();
 void move() {
     vec3 middle = origin();
-    float round = paint.r * 6.2832 + eye.w * (1.0 / _Size.x + 0.065 * _Size.w) * (1.0 - 0.8 * _Drifts);
+    // Two that are seen side by side are at different points of their way, or one would be the copy of the other.
+    float round = paint.r * 6.2832 + 0.1 * (middle.x + middle.y) + eye.w * (1.0 / _Size.x + 0.065 * _Size.w) * (1.0 - 0.8 * _Drifts);
     float wide = mix(0.45 + 0.55 * paint.b, 0.86 + 0.14 * paint.b, _Size.w);
     vec2 s = sin(vec2(round, round + 1.5708));
     float winds = 0.5 + _Size.w, turn = round * 2.0 + eye.w * 0.23;

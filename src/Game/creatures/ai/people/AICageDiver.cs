@@ -4,6 +4,7 @@ using TypeID = TypeAttributes.TypeID;
 public class AICageDiver : AIAdrift
 {
     private const float m_noCullTime = 5;
+    private static readonly Vector3 apart = new(1.5f, 5, 0);
 
     [Stored] public float m_invincibleTimeWhenCageBreaks = 1;
 
@@ -37,6 +38,8 @@ public class AICageDiver : AIAdrift
 
     public void OnCageDestroyed()
     {
+        // Those who stay and shoot give each other room.
+        if (m_parentCage.Alive() && m_cagePoint.Alive()) m_safePosition += (m_cagePoint.Position - m_parentCage.Thing.Position) * apart;
         (m_parentCage, m_cagePoint) = (null, null);
         if (m_state is State.idle or State.evade) SetStateEvade(Shark);
         m_cullingTimer = m_noCullTime;
