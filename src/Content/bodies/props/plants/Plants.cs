@@ -104,7 +104,7 @@ public static class Plants
             Fan(s, low, high, size, twigs);
         }
         s.Place = Matrix4x4.Identity;
-        s.Ball(new(0, -0.12f, 0), new Vector3(0.5f, 0.24f, 0.3f), 5, 9, _ => low);
+        s.Ball(new(0, -0.06f, 0), new Vector3(0.3f, 0.17f, 0.24f), 5, 9, _ => low);
         return s.Sway(static p => MathF.Max(0, p.Y - 0.2f) * 0.28f);
     }
 
@@ -216,7 +216,7 @@ public static class Plants
             Vector3 At(float t)
             {
                 var (sin, cos) = MathF.SinCos(lean * (0.5f + 0.5f * t));
-                return new Vector3(0.4f * aside + length * t * sin, length * t * cos - 0.15f, 0.12f * (i % 3 - 1) * t);
+                return new Vector3(0.14f * aside + length * t * sin, length * t * cos - 0.15f, 0.12f * (i % 3 - 1) * t);
             }
             var side = new Vector3(MathF.Cos(lean), -MathF.Sin(lean), 0) * 0.11f;
             var (a, b) = (s.Corner(At(0) - side * 0.4f, low), s.Corner(At(0) + side * 0.4f, low));
