@@ -97,6 +97,8 @@ public sealed class Trappings : Component
     private void Hang(string prop, Vector3 hook, float length, float size)
     {
         Put("rope", hook, new Vector3(1, length, 1));
+        // Without it the rope would end on bare rock.
+        patch.Add(new Member(Bodies.PaleMesh("hook", haze, Paleness), Look, Matrix4x4.CreateTranslation(hook)));
         Put(prop, hook - new Vector3(0, length + Bodies.PropMesh(prop).High.Y * size, 0), new Vector3(size));
     }
 

@@ -98,7 +98,7 @@ public static class Plants
     {
         var s = new Sculptor();
         foreach (var (x, y, z, leans, size, twigs) in ((float, float, float, float, float, int)[])
-            [(0, 0.04f, 0, 0.06f, 1.3f, 4), (-0.26f, 0.04f, -0.06f, 0.42f, 0.95f, 3), (0.24f, 0.04f, 0.06f, -0.46f, 0.8f, 3)])
+            [(0, 0.04f, 0, 0.06f, 1.3f, 4), (-0.1f, 0.02f, -0.06f, 0.5f, 0.95f, 3), (0.09f, 0.02f, 0.06f, -0.28f, 0.8f, 3)])
         {
             s.Place = Matrix4x4.CreateRotationZ(leans) * Matrix4x4.CreateTranslation(x, y, z);
             Fan(s, low, high, size, twigs);
