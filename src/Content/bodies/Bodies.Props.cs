@@ -41,7 +41,16 @@ public static partial class Bodies
 
     private static Material Ice => Once("ice", static () => new Material("ice", "ice").Set("_EmissionIntensity", 0.3f));
 
-    private static Material RootedIce => Once("rooted ice", static () => Ice.OwnCopy().Set("_Rooted", 1));
+    private static Material RootedIce => Once("rooted ice", static () => AfterShade(Ice.OwnCopy().Set("_Rooted", 1)));
+
+    private static Material Crystals => Once("crystals", static () => AfterShade(Skin.OwnCopy()));
+
+    /// <summary>The shade on the ground is seen a little before that, and would give bright feet a dark end, as if one saw them from below.</summary>
+    private static Material AfterShade(Material look)
+    {
+        look.Queue = 2495;
+        return look;
+    }
 
     /// <summary>Of what is only a shape behind open water.</summary>
     public static Material VistaLook => Once("vista", static () => new Material("vista", "vista").Set("_Foot", Vistas.Foot));
@@ -74,9 +83,10 @@ public static partial class Bodies
             Props.Matter.rough => Rough,
             Props.Matter.haze => Hazy,
             Props.Matter.ice => Props.IsRootedIce(name) ? RootedIce : Ice,
+            Props.Matter.solid when name.Contains("crystals-") => Crystals,
             _ => Skin
         };
-        return glow == 0 ? usual : Once(FormattableString.Invariant($"{usual.Name} {glow}"), () =>
+        return glow == 0 ? usual : Once(FormattableString.Invariant($"{usual.Name} {usual.Queue} {glow}"), () =>
             usual.OwnCopy().Set("_EmissionIntensity", glow));
     }
 

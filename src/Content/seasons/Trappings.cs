@@ -98,6 +98,8 @@ public sealed class Trappings : Component
     {
         // As thick as befits what it carries, or from afar that would hang from nothing.
         Put("rope", hook, new Vector3(size, length, size));
+        // Without it the rope would end on bare rock.
+        patch.Add(new Member(Bodies.PaleMesh("hook", haze, Paleness), Look, Matrix4x4.CreateScale(size) * Matrix4x4.CreateTranslation(hook)));
         Put(prop, hook - new Vector3(0, length + Bodies.PropMesh(prop).High.Y * size, 0), new Vector3(size));
     }
 

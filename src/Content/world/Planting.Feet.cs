@@ -16,14 +16,14 @@ internal sealed partial class Planting
     /// <summary>These look for their place, and so does all that lies strewn over the ground.</summary>
     private static readonly string[] rootedPlants =
     [
-        "branches-", "fingers-", "tubes-", "brain-", "fan-", "table-", "anemone-", "kelp", "grass", "crystals-", "mushroom-", "lanterns-", "rock", "reef-head",
-        Clinging,
+        "branches-", "fingers-", "tubes-", "brain-", "fan-", "table-", "anemone-", "kelp", "grass", "crystals-", "great-crystals-", "mushroom-", "lanterns-",
+        "rock", "reef-head", Clinging,
     ];
     private static readonly HashSet<string> strewn =
         [.. DataFile.Records<Garden>("world/gardens.json").SelectMany(static garden => garden.between).Where(static prop => !prop.StartsWith("cap-"))];
 
     /// <summary>Their pieces have one root. Deep in the ground that would be hidden, and they would fall apart.</summary>
-    private static readonly string[] clusters = ["crystals-", "anemone-"];
+    private static readonly string[] clusters = ["crystals-", "anemone-", "fan-weed", Clinging];
 
     /// <summary>A foot is looked at in so many directions, so deep below the height at which the thing comes out of its ground.</summary>
     private const int SidesOfFoot = 10;
@@ -33,7 +33,7 @@ internal sealed partial class Planting
     /// A thing goes into the ground until its foot is hidden, but no further than so much of its height; those with one root begin above their place. If
     /// that is not enough it leans out with the ground, and then it becomes smaller.
     /// </summary>
-    private const float Above = 0.3f, Below = 0.35f, BelowCluster = 0.18f, StepDown = 0.05f, LeansOut = 0.75f;
+    private const float Above = 0.3f, Below = 0.35f, BelowCluster = 0.06f, StepDown = 0.05f, ClusterSteps = 0.02f, LeansOut = 0.75f;
     private static readonly float[] smaller = [1, 0.75f, 0.55f];
 
     /// <summary>So near to its place there must be ground. Where that faces down, only what hangs holds on to it.</summary>
@@ -47,7 +47,8 @@ internal sealed partial class Planting
     /// stem. There fans cling to it with a root of their own, lean out, and leave bare rock between their groups, which are so wide.
     /// </summary>
     private const float SteepForBlock = 0.75f, SteepForCap = 0.85f, FanLeansOut = 0.8f, GroupOnWall = 5, ShareOfWall = 0.5f;
-    private static readonly string[] blocky = ["tubes-", "fingers-", "brain-", "table-", "fan-", "anemone-", "crystals-", "mushroom-", "lanterns-"];
+    private static readonly string[] blocky =
+        ["branches-", "tubes-", "fingers-", "brain-", "table-", "fan-", "anemone-", "crystals-", "mushroom-", "lanterns-"];
 
     /// <summary>On such a slope stones would lie like stickers.</summary>
     private const float SteepForBoulder = 0.7f;
@@ -63,6 +64,13 @@ internal sealed partial class Planting
     /// <summary>The dark behind the root of such a fan, for a size of 1.</summary>
     private const float DarkAtRoot = 0.9f;
     private const string Clinging = "clinging-";
+
+    /// <summary>What hangs comes out of stone that faces down so much: on any steeper one its stem would end on bare rock.</summary>
+    private const float SteepestLip = -0.4f;
+
+    /// <summary>Bells hang below this, for a size of 1, and are turned in so many steps.</summary>
+    private const float BelowRoot = -0.25f;
+    private const int TurnsOfBells = 8;
 
     /// <summary>So near to a light are the plants of which it is.</summary>
     private const float PlantsOfLight = 3;
@@ -87,6 +95,12 @@ internal sealed partial class Planting
                 if (thing.Mesh.Name == Rubble && FacingAround(thing.Pose.Translation)?.Y < SteepForBoulder)
                 {
                     patch.Value.RemoveAt(i);
+                    continue;
+                }
+                if (thing.Mesh.Name.StartsWith(Hanging + Lanterns))
+                {
+                    if (Freed(thing) is { } free) patch.Value[i] = free;
+                    else patch.Value.RemoveAt(i);
                     continue;
                 }
                 // What clings to the cut rock has a hollow there.
@@ -127,7 +141,7 @@ internal sealed partial class Planting
         if (thing.Pose.M22 > 0 && normal.Y < SteepForBlock && Array.Exists(blocky, name.StartsWith))
             return IsBare(thing.Pose.Translation) ? null : Settled(ClingingTo(normal, thing), normal);
         if (normal.Y > 0 && normal.Y < SteepForCap && name.StartsWith("mushroom-"))
-            return Settled(thing with { Mesh = Bodies.PropMesh(InsteadOfCap(name)) }, normal);
+            return Settled(new Member(Bodies.PropMesh(InsteadOfCap(name)), Bodies.PropLook(InsteadOfCap(name), LightOfCrowd), thing.Pose), normal);
         return Settled(thing, normal);
     }
 
@@ -148,16 +162,17 @@ internal sealed partial class Planting
     private Member? Settled(in Member thing, Vector3 normal)
     {
         var (foot, isCluster, pose) = (footprints[thing.Mesh], Array.Exists(clusters, thing.Mesh.Name.StartsWith), thing.Pose);
+        var (from, to, step) = isCluster ? (Above, -BelowCluster, ClusterSteps) : (0, -Below, StepDown);
         if (!isCluster && IsHidden(foot, pose)) return thing;
         var (at, up) = (pose.Translation, new Vector3(pose.M21, pose.M22, pose.M23));
         // On a wall it still reaches for the light.
         var outwards = up.Y > 0 ? (normal with { Y = MathF.Max(normal.Y, 0) } + Rises * Vector3.UnitY).Unit() : normal;
         foreach (var size in smaller)
-            for (var leans = isCluster ? 1 : 0; leans < 2; leans++)
+            for (var leans = isCluster && !thing.Mesh.Name.StartsWith(Clinging) ? 1 : 0; leans < 2; leans++)
             {
                 (pose, var height) = (Matrix4x4.CreateScale(size) * thing.Pose, size * up.Length() * thing.Mesh.High.Y);
                 if (leans > 0) Swing(ref pose, up.Unit(), Vector3.Lerp(up.Unit(), outwards, LeansOut).Unit());
-                for (var high = isCluster ? Above : 0; high > -(isCluster ? BelowCluster : Below); high -= StepDown)
+                for (var high = from; high > to; high -= step)
                 {
                     pose.Translation = at + normal * (high * height);
                     if (IsHidden(foot, pose)) return thing with { Pose = pose };
@@ -195,6 +210,26 @@ internal sealed partial class Planting
         var (body, inRock) = (bodies[thing.Mesh], 0);
         foreach (var point in body) if (IsInRock(Vector3.Transform(point, thing.Pose))) inRock++;
         return inRock > (thing.Mesh.Name.StartsWith(Lanterns) || IsCrystal(thing.Mesh.Name) ? 0 : MostInRock * body.Length);
+    }
+
+    /// <summary>Bellflowers turned so that no bell is in the stone, of which one would see loose petals; null if they cannot be.</summary>
+    private Member? Freed(in Member flowers)
+    {
+        if (HangsFrom(flowers.Pose.Translation) > SteepestLip) return null;
+        for (var i = 0; i < TurnsOfBells; i++)
+        {
+            var pose = Matrix4x4.CreateRotationY(i * MathF.Tau / TurnsOfBells) * flowers.Pose;
+            var isStuck = Array.Exists(flowers.Mesh.Points, point => point.Y < BelowRoot && IsInRock(Vector3.Transform(point, pose)));
+            if (!isStuck) return flowers with { Pose = pose };
+        }
+        return null;
+    }
+
+    /// <summary>How much upwards the stone faces where something that hangs from a place inside comes out of it.</summary>
+    private float HangsFrom(Vector3 root)
+    {
+        for (var i = 0; i < 8 && IsInRock(root); i++) root.Y -= 0.1f;
+        return FacingAround(root)?.Y ?? 1;
     }
 
     /// <summary>Places all over what one is to see of a thing.</summary>

@@ -92,6 +92,7 @@ internal sealed partial class Planting
                 if (prop == "fire-mountain") Bury(pose);
                 // What hangs in the sky stays over the horizon, too, when seen from below.
                 isAfloat = mark.on == Landmark.Place.water || mark.on == Landmark.Place.free && pose.M42 > 0;
+                if (mark.count > 1 && prop.StartsWith("smoker") && FacingAround(pose.Translation)?.Y < SteepForBoulder) continue;
                 isInCave = mark.on is Landmark.Place.cave or >= Landmark.Place.vault || prop.StartsWith("dripstone")
                     || land.Map.isClosed && Props.IsHewn(prop)
                     || mark.on == Landmark.Place.free && pose.M43 < Slope.HallDepth && land.Buried(pose.Translation.XY()) > MouthOfCave;

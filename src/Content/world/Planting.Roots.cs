@@ -98,6 +98,8 @@ internal sealed partial class Planting
         var deep = MathF.Min(wide, (at.Z - BeforeShade) / 1.7f);
         for (; deep > SmallestShade && IsCut(at, normal, wide, deep); wide *= 0.8f) deep = MathF.Min(deep, 0.8f * wide);
         if (deep < SmallestShade + SmallerAfar * at.Z || normal.Y < SteepestShade) return null;
+        // There two grounds lie over each other, and one would cut it off in a straight line.
+        if (at.Z + deep > FarGround.Begins && at.Z - deep < Shore.Depths[^1]) return null;
         // Among others it is dark already.
         var column = (int)MathF.Floor(at.X / ShadeColumn);
         for (var i = column - 1; i <= column + 1; i++)

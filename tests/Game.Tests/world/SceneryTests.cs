@@ -192,6 +192,16 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
+    public void The_shade_on_the_ground_does_not_cut_off_the_feet_of_crystals_and_ice()
+    {
+        Run("reef");
+        var bright = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
+            .Where(static member => member.Mesh.Name.Contains("crystals-") || Props.IsRootedIce(member.Mesh.Name)).ToList();
+        Assert.True(bright.Count > 500);
+        Assert.All(bright, member => Assert.True(member.Material.Queue > Bodies.ShadeLook.Queue, $"{member.Mesh.Name} comes before the shade"));
+    }
+
+    [Fact]
     public void What_grows_out_of_the_walls_of_caves_begins_in_the_rock()
     {
         Run("reef");
@@ -634,7 +644,11 @@ public sealed class SceneryTests : WorldGame
         Assert.All(hanging, plant =>
         {
             var root = Vector3.Transform(new Vector3(0, plant.Mesh.High.Y, 0), plant.Pose);
-            Assert.Contains(shelves, shelf => HeightsAt(shelf, root) is { Count: > 1 } heights && heights.Min() < root.Y && heights.Max() > root.Y);
+            bool IsIn(CrowdView.Member shelf, Vector3 at) => HeightsAt(shelf, at) is { Count: > 1 } heights && heights.Min() < at.Y && heights.Max() > at.Y;
+            var shelf = shelves.Find(shelf => IsIn(shelf, root));
+            Assert.NotNull(shelf.Mesh);
+            // Of a bell in the stone one would see loose petals.
+            Assert.DoesNotContain(plant.Mesh.Points, point => point.Y < -0.4f && IsIn(shelf, Vector3.Transform(point, plant.Pose)));
         });
     }
 

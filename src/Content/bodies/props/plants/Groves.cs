@@ -50,7 +50,7 @@ public static class Groves
         {
             var size = (4.6f - 1.2f * MathF.Abs(i)) * (0.85f + 0.3f * Contour.Noise(i + 8));
             Add(s, Minerals.Crystals(deep, i % 2 == 0 ? light : Lerp(deep, light, 0.7f)),
-                Put(i * 2.7f, 0.4f * MathF.Abs(i) - 0.8f * (i & 1), size, -0.26f * i, i * 2));
+                Put(i * 2.7f, 0.4f * MathF.Abs(i) - 0.8f * (i & 1), size, -0.26f * i, i * 2) * Matrix4x4.CreateTranslation(0, 0.6f * Sunk * size, 0));
         }
         return s;
     }

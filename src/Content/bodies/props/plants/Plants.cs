@@ -98,13 +98,13 @@ public static class Plants
     {
         var s = new Sculptor();
         foreach (var (x, y, z, leans, size, twigs) in ((float, float, float, float, float, int)[])
-            [(0, 0.04f, 0, 0.06f, 1.3f, 4), (-0.26f, 0.04f, -0.06f, 0.42f, 0.95f, 3), (0.24f, 0.04f, 0.06f, -0.46f, 0.8f, 3)])
+            [(0, 0.04f, 0, 0.06f, 1.3f, 4), (-0.1f, 0.02f, -0.06f, 0.5f, 0.95f, 3), (0.09f, 0.02f, 0.06f, -0.28f, 0.8f, 3)])
         {
             s.Place = Matrix4x4.CreateRotationZ(leans) * Matrix4x4.CreateTranslation(x, y, z);
             Fan(s, low, high, size, twigs);
         }
         s.Place = Matrix4x4.Identity;
-        s.Ball(new(0, -0.12f, 0), new Vector3(0.5f, 0.24f, 0.3f), 5, 9, _ => low);
+        s.Ball(new(0, -0.06f, 0), new Vector3(0.3f, 0.17f, 0.24f), 5, 9, _ => low);
         return s.Sway(static p => MathF.Max(0, p.Y - 0.2f) * 0.28f);
     }
 
@@ -216,7 +216,7 @@ public static class Plants
             Vector3 At(float t)
             {
                 var (sin, cos) = MathF.SinCos(lean * (0.5f + 0.5f * t));
-                return new Vector3(0.4f * aside + length * t * sin, length * t * cos - 0.15f, 0.12f * (i % 3 - 1) * t);
+                return new Vector3(0.14f * aside + length * t * sin, length * t * cos - 0.15f, 0.12f * (i % 3 - 1) * t);
             }
             var side = new Vector3(MathF.Cos(lean), -MathF.Sin(lean), 0) * 0.11f;
             var (a, b) = (s.Corner(At(0) - side * 0.4f, low), s.Corner(At(0) + side * 0.4f, low));

@@ -18,6 +18,7 @@ internal static partial class Trinkets
         ("horseshoe", Horseshoe), ("rainbow", Rainbow), ("lantern", Lantern), ("full-moon", FullMoon),
         ("charm", Charm), ("compass", Compass), ("signpost", Signpost),
         ("rope", static s => s.Tube([default, -Vector3.UnitY], 6, static _ => 0.035f, static _ => Hex("F0D8A0"))),
+        ("hook", static s => Oval(s, new(0, -0.13f, 0), new(0.17f, 0.11f, 0.17f), Hex("8C6A48"))),
     ];
 
     /// <summary>Shines by itself.</summary>
