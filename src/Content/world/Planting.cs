@@ -208,9 +208,12 @@ internal sealed partial class Planting(Land land)
         if (garden.face.Length == 0) return;
         foreach (var soil in Along(garden, garden.clings * RoomOfTuft, 0.7f, 1.5f))
             ClingTogether(garden, soil - land.AwayAt(soil) * (garden.size + Between(0.6f, 3)), Pick(garden.face));
-        if (garden.on == Garden.Soil.floor) PlantWalls(garden);
-        if (garden.on == Garden.Soil.floor) HangBelow(garden);
-        if (garden.walls > 0) PlantSteeps(garden);
+        if (garden.on == Garden.Soil.floor)
+        {
+            PlantWalls(garden);
+            HangBelow(garden);
+        }
+        PlantSteeps(garden);
         if (garden.on == Garden.Soil.cave) LightWalls(garden);
         if (land.Map.isClosed) LightBackWall(garden);
     }
