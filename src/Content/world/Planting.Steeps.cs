@@ -2,7 +2,7 @@ using SharkTide.Content.bodies;
 
 namespace SharkTide.Content.world;
 
-/// <summary>Clothes the walls of gorges, on which no bed has room: behind the play they would fill the picture with bare stone.</summary>
+/// <summary>Clothes the walls of gorges, shafts and shelves, on which no bed has room: behind the play they would fill the picture with bare stone.</summary>
 internal sealed partial class Planting
 {
     /// <summary>Ground that faces less upwards is a wall. So far behind the play it begins to bear plants, and so many stand together.</summary>
@@ -84,19 +84,15 @@ internal sealed partial class Planting
     /// <summary>Whatever wall is seen behind the water, of a gorge, a cave or its mouth: what grows there looks for it from the plane of play.</summary>
     private void PlantSteeps(Garden garden)
     {
-        // It takes no part in chance, so all the rest stands where it always did.
-        var others = random;
+        if (garden.on == Garden.Soil.island || garden.face.Length == 0) return;
         (random, isSpare) = (new Random((int)garden.from), true);
         for (var x = garden.from; x < garden.to; x += garden.walls)
             for (var y = 0f; y > land.Bottom; y -= garden.walls)
             {
                 var place = new Vector2(x + Between(0, garden.walls), y - Between(0, garden.walls));
-                if (land.CaveWidth(place) > 0 != (garden.on == Garden.Soil.cave) || WallBehind(place) is not { } wall) continue;
-                // Plants would seem to float below a wall that leans over.
-                if (wall.Facing.Y > Underside) ClotheWall(garden, place);
-                else if (garden.on == Garden.Soil.cave) HangStone(wall.At);
+                if (land.CaveWidth(place) > 0 == (garden.on == Garden.Soil.cave)) ClotheWall(garden, place);
             }
-        (random, isSpare) = (others, false);
+        isSpare = false;
     }
 
     private void ClotheWall(Garden garden, Vector2 place)
@@ -106,24 +102,21 @@ internal sealed partial class Planting
         var plant = FanLike(mixture[random.Next(mixture.Length)]);
         for (var i = 0; i < PlantsOnWall; i++, place += new Vector2(Between(-2, 2), Between(-1.5f, 1.5f)) * garden.size)
         {
-            if (WallBehind(place) is not { } wall || IsBare(wall.At)) continue;
-            Add(plant, garden.glow, Spread(wall.At, (i == 0 ? Between(1.7f, 2.4f) : Between(0.9f, 1.5f)) * garden.size));
-            if (i == 0 && garden.glow >= Shining) AddHalo(BeforeWallsAround(wall.At), LightOnWall, plant);
+            if (WallBehind(place) is not { } wall) continue;
+            Add(plant, garden.glow, Spread(wall, (i == 0 ? Between(1.7f, 2.4f) : Between(0.9f, 1.5f)) * garden.size));
+            if (i == 0 && garden.glow >= Shining) AddHalo(BeforeWallsAround(wall), LightOnWall, plant);
         }
     }
 
-    private void HangStone(Vector3 at)
+    /// <summary>
+    /// A place on the wall behind one in the plane of play. Below a wall that leans over, plants would seem to float, and before a sight they would cover it.
+    /// </summary>
+    private Vector3? WallBehind(Vector2 place)
     {
-        isInCave = true;
-        var size = Between(0.5f, 0.9f);
-        Add("dripstone" + random.Next(1, 3), 0, Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(Between(-0.4f, 0.4f))
-            * Matrix4x4.CreateRotationZ(MathF.PI + Between(-0.07f, 0.07f)) * Matrix4x4.CreateTranslation(at));
-        isInCave = false;
+        if (ground.Behind(place) is not { IsLost: false } wall || wall.At.Z is < NearestWall or > Farthest) return null;
+        if (wall.Facing.Y is < Underside or > SteepForBed || IsBare(wall.At)) return null;
+        return large.Exists(sight => sight.Low.X < place.X && place.X < sight.High.X && sight.Low.Y < place.Y && place.Y < sight.High.Y) ? null : wall.At;
     }
-
-    private (Vector3 At, Vector3 Facing)? WallBehind(Vector2 place) =>
-        ground.Behind(place) is { IsLost: false } wall && wall.At.Z > NearestWall && wall.At.Z < Farthest && wall.Facing.Y < SteepForBed
-            ? (wall.At, wall.Facing) : null;
 
     /// <summary>Nothing of the walls around a light may come forward and cut it. Rock in the plane of play does, as it does with all that is behind it.</summary>
     private Vector3 BeforeWallsAround(Vector3 light)
