@@ -84,7 +84,8 @@ internal sealed partial class Planting
     /// <summary>Whatever wall is seen behind the water, of a gorge, a cave or its mouth: what grows there looks for it from the plane of play.</summary>
     private void PlantSteeps(Garden garden)
     {
-        if (garden.on == Garden.Soil.island || garden.face.Length == 0) return;
+        // The wall that closes a whole area has lights of its own.
+        if (garden.on == Garden.Soil.island || garden.face.Length == 0 || land.Map.isClosed) return;
         (random, isSpare) = (new Random((int)garden.from), true);
         for (var x = garden.from; x < garden.to; x += garden.walls)
             for (var y = 0f; y > land.Bottom; y -= garden.walls)

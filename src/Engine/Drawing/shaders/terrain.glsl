@@ -140,7 +140,7 @@ vec4 look() {
     rock *= bed * (0.34 + 1.34 * stone.b) * (0.84 + 0.36 * stone.g);
 #else
     // Behind the play the water takes much of its relief.
-    rock *= bed * (0.04 + 1.90 * stone.b) * (0.70 + 0.62 * stone.g);
+    rock *= bed * (0.16 + 1.68 * stone.b) * (0.76 + 0.50 * stone.g);
 #endif
     // Planes that face the light end in a crisp edge.
     rock *= 0.90 + 0.24 * clamp(10.0 * stone.b - 5.2, 0.0, 1.0);
