@@ -52,6 +52,12 @@ internal sealed partial class Planting
     /// <summary>So much of its height may lie in the floor of a cave, which rises behind the play.</summary>
     private const float DeepestInCave = 0.2f;
 
+    /// <summary>Ribs that only touched the ground with their tips would hover.</summary>
+    private const float RibsInSand = 0.8f;
+
+    /// <summary>The ground below a building is looked at in so many rows of so many places.</summary>
+    private const int PlacesBelow = 6;
+
     /// <summary>How wide the neck of a stone head is, for a size of 1.</summary>
     private const float NeckOfIdol = 1.4f;
 
@@ -149,6 +155,11 @@ internal sealed partial class Planting
     /// <summary>Lets it down until no edge of it hangs in the water. One of many is left out where that cannot be.</summary>
     private bool PutDown(Landmark mark, string prop, float x, ref Matrix4x4 pose)
     {
+        if (Props.HasFoundation(prop))
+        {
+            Build(prop, mark.glow, ref pose);
+            return true;
+        }
         var (soil, size) = (land.FloorEdge(x), new Vector3(pose.M21, pose.M22, pose.M23).Length());
         if (Props.IsStone(prop)) Submerge(prop, ref pose, ref size);
         if (mark.count > 1 && Props.IsStone(prop) && ReachesMouth(x, FootOf(prop).Reach * size)) return false;
@@ -158,15 +169,9 @@ internal sealed partial class Planting
         {
             // Many plants on one steep slope would be bent out of shape.
             if (mark.count > 1 && prop.StartsWith("grove") && Slant(pose.Translation, WidestStanding) > SteepForGrove) return false;
-            if (prop == "guard")
-            {
-                // He was built level: bent along the slope he would be of rubber.
-                Add(prop, mark.glow, pose);
-                Add(Props.Foundation, mark.glow, pose);
-                DarkenFeet(Bodies.PropMesh(Props.Foundation), pose);
-                return true;
-            }
-            var draped = Drape(prop, pose, FloorAt);
+            // The lower half of a ring is in the ground anyway. Bent along that, it would be of rubber.
+            var draped = prop == "ring-gate" ? Bodies.PropMesh(prop) : Drape(prop, pose, FloorAt);
+            if (prop == "great-bones") pose.M42 -= RibsInSand * size;
             Add(draped, isInCave ? LookInCave(prop, mark.glow) : Bodies.PropLook(prop, mark.glow), pose);
             DarkenFeet(draped, pose);
             return true;
@@ -189,6 +194,22 @@ internal sealed partial class Planting
         // Where the ground falls away, one would see the neck of a head end above the sand.
         if (prop == "idol") Scatter(Rubble, pose.Translation, NeckOfIdol * size);
         return true;
+    }
+
+    /// <summary>Buildings are level: they stand on the highest ground below them, and their foundation reaches down to the lowest.</summary>
+    private void Build(string prop, float glow, ref Matrix4x4 pose)
+    {
+        var foundation = Bodies.PropMesh(prop + Props.Foundation);
+        pose.M42 = float.MinValue;
+        for (var i = 0; i < PlacesBelow * PlacesBelow; i++)
+        {
+            var share = new Vector3(i % PlacesBelow, 0, i / PlacesBelow) / (PlacesBelow - 1);
+            var at = Vector3.Transform(foundation.Low + share * (foundation.High - foundation.Low), pose with { M42 = 0 });
+            pose.M42 = MathF.Max(pose.M42, GroundAt(at.X, MathF.Max(at.Z, 0)).Y);
+        }
+        Add(prop, glow, pose);
+        Add(foundation.Name, glow, pose);
+        DarkenFeet(foundation, pose);
     }
 
     /// <summary>Little light comes to the ground round each foot of what stands or lies there: seen without that, it would hover.</summary>

@@ -24,9 +24,6 @@ internal sealed partial class Planting
     /// <summary>Towers of a row pass behind the sights that have a shelf of their own, and bridges do not cross them.</summary>
     private const float SightHeight = 14, RoomBesideSight = 3, BehindSights = 37, ShelfDepth = 0.55f;
 
-    /// <summary>So much further back is the axis of a tower with a radius of 1 that several sights share, or it would stand in the lower ones.</summary>
-    private const float BehindSight = 1.4f;
-
     /// <summary>Nearer to the axis of a tower with a radius of 1 its stones begin, in which none of these may stand.</summary>
     private const float InTower = 1.1f;
 
@@ -226,11 +223,11 @@ internal sealed partial class Planting
         // It is squarer than a circle, and turned far its corners would come forward.
         var terrace = Posed(Vector3.Zero, mark.rock, 0.3f * Between(-0.3f, 0.3f)) * Matrix4x4.CreateScale(1, 1, ShelfDepth)
             * Matrix4x4.CreateTranslation(top);
-        // Several sights share one tower, which passes behind them: each with its own would be a fence.
+        // Several sights share one tower, which passes behind all of them: each with its own would be a fence.
         var shelves = sights.FindAll(sight => sight.x[0] == mark.x[0]);
         var highest = shelves.MaxBy(static sight => sight.y[0])!;
         var slim = 1.6f + highest.rock * 0.14f;
-        var tower = shelves.Count == 1 ? top.Z : highest.z[0] + ShelfDepth * highest.rock + BehindSight * slim;
+        var tower = shelves.Count == 1 ? top.Z : shelves.Max(static sight => sight.z[0] + ShelfDepth * sight.rock) + BeforeRibs * slim;
         // The lowest bed of each ends in that tower. Straight below its shelf it would hang before it like a plug.
         terrace.M23 -= MathF.Max(0, tower - Vector3.Transform(Cliffs.TipOfTerrace, terrace).Z) / -Cliffs.TipOfTerrace.Y;
         AddToned(line, "terrace", terrace);

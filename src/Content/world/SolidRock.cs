@@ -7,7 +7,7 @@ namespace SharkTide.Content.world;
 /// Rock as it is drawn: nobody sees a place that lies inside it. Its triangles are sorted by where they are in the picture, so that each question meets
 /// a handful.
 /// </summary>
-internal sealed class SolidRock
+public sealed class SolidRock
 {
     private const float Cell = 2;
 

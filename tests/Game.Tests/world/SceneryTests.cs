@@ -95,6 +95,39 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
+    public void Buildings_are_level_and_rise_from_the_ground()
+    {
+        Run("reef");
+        var foundations = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
+            .Where(static member => member.Mesh.Name.EndsWith(Props.Foundation)).ToList();
+        var built = DataFile.Records<Landmark>("world/landmarks.json")
+            .Where(static mark => mark.on == Landmark.Place.floor && Props.HasFoundation(mark.things[0])).ToList();
+        Assert.Equal(built.Sum(static mark => mark.count), foundations.Count);
+        foreach (var mark in built)
+        {
+            var (mesh, _, pose) = foundations.Find(it => it.Mesh.Name == mark.things[0] + Props.Foundation && MathF.Abs(it.Pose.M41 - mark.x[0]) < 1);
+            Assert.Equal((0f, 0f), (pose.M12, pose.M32));
+            var ground = SolidRock.LandOf(mark.area);
+            Assert.All(mesh.Points.Where(point => point.Y < mesh.Low.Y + 0.1f).Select(point => Vector3.Transform(point, pose)),
+                foot => Assert.True(ground.Holds(foot), $"{mark.things[0]} hangs above the ground at {foot}"));
+        }
+    }
+
+    [Fact]
+    public void No_tower_comes_out_of_what_lies_before_it()
+    {
+        Run("reef");
+        var all = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray()).ToList();
+        var towers = new SolidRock();
+        foreach (var (mesh, _, pose) in all)
+            if (Props.IsRock(mesh.Name) && mesh.Name != "terrace" && mesh.High.Y * pose.M22 > 3) towers.Add(mesh, pose);
+        var shells = all.FindAll(static it => it.Mesh.Name == "great-pearl" && it.Pose.M43 > 15);
+        Assert.True(shells.Count > 4);
+        foreach (var (mesh, _, pose) in shells)
+            Assert.True(!Array.Exists(mesh.Points, point => towers.Holds(Vector3.Transform(point, pose))), $"A rock comes out of the shell at {pose.Translation}");
+    }
+
+    [Fact]
     public void The_player_sees_the_outside_of_each_prop()
     {
         foreach (var name in Props.Names.Where(static name => !Props.IsThin(name)))

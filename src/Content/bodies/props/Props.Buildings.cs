@@ -13,6 +13,7 @@ public static partial class Props
         Solid("hut", static () => Shelters.Hut());
         Solid("igloo", Shelters.Igloo);
         Solid("sea-house", Shelters.SeaHouse);
+        Solid("sea-house" + Foundation, Shelters.PilesOfSeaHouse);
         Solid("lighthouse", static () => Lighthouses.Lighthouse());
         Solid("drowned-light", Lighthouses.DrownedLight);
         Solid("oil-platform", Platforms.OilPlatform);
@@ -37,17 +38,21 @@ public static partial class Props
         Solid("big-wheel", Town.Wheel);
     }
 
-    /// <summary>Lies below a statue that stands on the ground.</summary>
-    public const string Foundation = "foundation";
+    /// <summary>What is below a building that stands on the ground is a prop of its own, which bears its name and this.</summary>
+    public const string Foundation = "-foundation";
+
+    public static bool HasFoundation(string name) => all.ContainsKey(name + Foundation);
 
     private static void AddDrownedTown()
     {
         Stone("column", static () => Temples.Column(Hex("E8E2D0")));
         Stone("column-broken", static () => Temples.Column(Hex("E8E2D0"), 1.5f));
         Hewn("fallen-temple", Temples.FallenTemple);
+        Hewn("fallen-temple" + Foundation, static () => Temples.Foundation(new(13, -1.05f, 6)));
         Hewn("temple", Temples.Temple);
+        Hewn("temple" + Foundation, static () => Temples.Foundation(new(9.6f, -1.25f, 5.4f)));
         Hewn("guard", Statues.Guard);
-        Hewn(Foundation, Statues.Foundation);
+        Hewn("guard" + Foundation, Statues.Foundation);
         Carved("idol", Idols.Idol);
         Solid("idol" + Lights, Idols.EyesOfIdol);
         Stone("viaduct", Viaducts.Viaduct);

@@ -5,7 +5,10 @@ namespace SharkTide.Content.bodies.props.buildings;
 /// <summary>Where somebody stays for a while: on the beach, on the ice, and below the sea.</summary>
 public static class Shelters
 {
-    private static readonly Colour lamp = Hex("FFD878").WithAlpha(0), fire = Hex("FF8A2E").WithAlpha(0);
+    private static readonly Colour lamp = Hex("FFD878").WithAlpha(0), fire = Hex("FF8A2E").WithAlpha(0), steel = Hex("405468");
+
+    /// <summary>Of the house below the sea.</summary>
+    private static readonly (float X, float Size, float Z)[] domes = [(-7.5f, 3.1f, 0), (0.5f, 4.6f, 1), (8.6f, 2.7f, -0.6f)];
 
     /// <summary>A section of a wooden pier, 4 long, that floats on barrels; its deck lies at the given height.</summary>
     public static Sculptor Pier(float high = 2.4f)
@@ -90,8 +93,8 @@ public static class Shelters
     public static Sculptor SeaHouse()
     {
         var s = new Sculptor { IsFarBehind = true };
-        Colour wall = Hex("F0ECE0"), orange = Hex("F08038"), glass = Hex("8CF4FF").WithAlpha(0), dark = Hex("405468");
-        foreach (var (x, size, z) in ((float, float, float)[])[(-7.5f, 3.1f, 0), (0.5f, 4.6f, 1), (8.6f, 2.7f, -0.6f)])
+        Colour wall = Hex("F0ECE0"), orange = Hex("F08038"), glass = Hex("8CF4FF").WithAlpha(0), dark = steel;
+        foreach (var (x, size, z) in domes)
         {
             s.Place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateTranslation(x, 3.2f, z);
             // Shells of steel: every second one is darker, and each a little at its foot, where weed begins.
@@ -119,7 +122,7 @@ public static class Shelters
             for (var i = 0; i < 4; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.PI / 2 + 0.78f);
-                s.Rod(new(cos * 0.7f, -0.2f, sin * 0.7f), new(cos * 1.05f, -3.4f / size, sin * 1.05f), 0.06f, dark, 6);
+                s.Rod(new(cos * 0.7f, -0.2f, sin * 0.7f), new(cos * 1.05f, -3.4f / size, sin * 1.05f), 0.06f, steel, 6);
             }
         }
         s.Place = Matrix4x4.Identity;
@@ -138,6 +141,20 @@ public static class Shelters
         foreach (var x in (float[])[-1.2f, 1.2f]) s.Rod(new(x, 3, -3.6f), new(x, -0.2f, -5.2f), 0.1f, dark, 4);
         s.Corals((new(-4.2f, 4.9f, -0.5f), 1.3f, "E8642C", "FFD080"), (new(5.6f, 4.9f, -0.6f), 1.3f, "D83C88", "FFB8E0"),
             (new(3.9f, 2.9f, -3.2f), 1.2f, "8C48E0", "E0B8FF"));
+        return s;
+    }
+
+    /// <summary>On a slope its legs stand on piles.</summary>
+    public static Sculptor PilesOfSeaHouse()
+    {
+        var s = new Sculptor { IsFarBehind = true };
+        foreach (var (x, size, z) in domes)
+            for (var i = 0; i < 4; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.PI / 2 + 0.78f);
+                var foot = new Vector3(x + 1.05f * size * cos, -0.1f, z + 1.05f * size * sin);
+                s.Rod(foot, foot - new Vector3(0, 4, 0), 0.09f * size, steel, 6);
+            }
         return s;
     }
 }

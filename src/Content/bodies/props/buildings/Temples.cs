@@ -112,6 +112,8 @@ public static class Temples
             s.Place = Matrix4x4.Identity;
         }
         Course(s, new(-8.5f, 8.1f, -3.1f), new(17, 0.7f, 2.2f), 7, 37);
+        // From aside one sees that those behind bear something, too.
+        Course(s, new(-8.5f, 7.95f, 2.4f), new(17, 0.7f, 2.2f), 7, 61, 0.7f);
         foreach (var side in (int[])[-1, 1]) Gable(s, new(side * 7.7f, 8.9f, -2.9f), 0, side);
         // A golden shell stands where the two halves meet.
         for (var i = -3; i <= 3; i++)
@@ -124,6 +126,20 @@ public static class Temples
         s.Corals((new(-5.4f, 10.9f, -2.7f), 2.3f, "D83C88", "FFB8E0"), (new(-2.9f, 11.9f, -2.7f), 1.4f, "E8642C", "FFD080"),
             (new(3.3f, 11.8f, -2.7f), 1.8f, "E8642C", "FFD080"), (new(6.6f, 10.4f, -2.7f), 2.4f, "8C48E0", "E0B8FF"),
             (new(4.3f, 4, -2), 1.5f, "18A0A0", "A0FFE8"));
+        return s;
+    }
+
+    /// <summary>Plain courses below the steps of a temple: on a slope one sees them on one side.</summary>
+    /// <param name="step">Half as wide and deep as its lowest step, whose lower side has this height.</param>
+    public static Sculptor Foundation(Vector3 step)
+    {
+        var s = new Sculptor { IsFarBehind = true };
+        for (var down = 0; down < 3; down++)
+        {
+            var half = new Vector3(step.X + 0.2f * (down + 1), 0.65f, step.Z + 0.2f * (down + 1));
+            Course(s, new Vector3(0, step.Y - half.Y - 1.3f * down, 1) - half, half * 2, 8 + down, down * 29 + 11, 0.74f);
+        }
+        s.Shade(static (_, colour) => colour.WithAlpha(0.2f));
         return s;
     }
 
@@ -163,8 +179,8 @@ public static class Temples
     {
         var s = new Sculptor();
         var isWhole = tall > 2;
-        // On a slope one sees how deep its base goes.
-        s.Box(new(0, -0.4f, 0), new(0.54f, 0.62f, 0.54f), p => marble * (p.Y > 0 ? 0.9f : 0.5f));
+        // On a slope one sees how deep its base goes. It is a block: of a slab the ground would leave a wedge.
+        s.Box(new(0, -0.24f, 0), new(0.56f, 0.78f, 0.56f), p => marble * (p.Y > 0 ? 0.9f : 0.5f));
         // Fluted drums, which the sea has shifted. The last one of a stump is broken aslant.
         var drums = isWhole ? 4 : 2;
         for (var i = 0; i < drums; i++)

@@ -267,11 +267,11 @@ internal static partial class Trinkets
                     static _ => 0.028f, _ => fur);
     }
 
-    /// <summary>On a plinth, or it would be a card in the sand.</summary>
+    /// <summary>On a plinth, or it would be a card in the sand. That is a block, of which a slope leaves enough on both sides.</summary>
     private static void Tombstone(Sculptor s)
     {
         var (slate, edge) = (Hex("8A84AC"), Hex("5A5478"));
-        s.Box(new(0, -0.5f, 0), new(0.36f, 0.1f, 0.17f), _ => edge);
+        s.Box(new(0, -0.44f, 0), new(0.36f, 0.2f, 0.17f), p => edge * (p.Y > -0.4f ? 1.1f : 0.7f));
         foreach (var (wide, z, colour) in ((float, float, Colour)[])[(0.28f, 0, edge), (0.23f, -0.05f, slate)])
         {
             s.Box(new(0, -0.2f, z), new(wide, 0.3f, 0.07f), _ => colour);
