@@ -30,6 +30,15 @@ public static partial class Bodies
     /// <summary>The material of old buildings that bear lamps.</summary>
     private static Material Hewn => Once("hewn", static () => new Material("scenery", "hewn"));
 
+    /// <summary>The material of what is made of iron or wood and lies in the sea for long.</summary>
+    private static Material Old => Once("old", static () => new Material("worn", "old"));
+
+    /// <summary>The material of skin, bark and plates as large as a rock.</summary>
+    public static Material Hide => Once("hide", static () => new Material("worn", "hide").Set("_Age", 0));
+
+    /// <summary>The material of what lies in the cut rock, and of soft giants.</summary>
+    private static Material Rough => Once("rough", static () => new Material("rough", "rough"));
+
     private static Material Ice => Once("ice", static () => new Material("ice", "ice").Set("_EmissionIntensity", 0.3f));
 
     private static Material RootedIce => Once("rooted ice", static () => Ice.OwnCopy().Set("_Rooted", 1));
@@ -58,8 +67,11 @@ public static partial class Bodies
         {
             Props.Matter.hewn or Props.Matter.carved => Hewn,
             Props.Matter.tower => Towers,
+            Props.Matter.worn => Old,
+            Props.Matter.hide => Hide,
             Props.Matter.stone => Stone,
             Props.Matter.leaf or Props.Matter.stem => Leaves,
+            Props.Matter.rough => Rough,
             Props.Matter.haze => Hazy,
             Props.Matter.ice => Props.IsRootedIce(name) ? RootedIce : Ice,
             _ => Skin

@@ -113,7 +113,7 @@ internal sealed class LandMaker(Land land)
         for (var k = 0; k < Shore.Depths.Length; k++)
         {
             mantle.Corner(shore.Corner(point, k), slope.ToneAt(Shore.Depths[k]), shore.Pattern(point, k));
-            lost.Add(new Vector2(slope.LostAt(Shore.Depths[k]), 0));
+            lost.Add(new Vector2(slope.LostAt(Shore.Depths[k]), slope.NextHallAt(Shore.Depths[k])));
         }
         return columns[point] = start;
     }

@@ -66,6 +66,7 @@ public static class LandScenes
         var hidden = new Material("depth", "behind " + area);
         var coast = area == "MainMap" ? Frozen(Ground(area, isSnowy: false), new(0.95f, 1.2f, 1.3f), 0.9f).Set("_Slides", 0.25f)
             : map.isSnowy ? Ground(area, isSnowy: true).Set("_Slides", 0.23f) : ground;
+        var halls = ground.OwnCopy().Keyword("HALLS");
         var wintry = area == "MainMap" ? Rock(area, isSnowy: true) : null;
         foreach (var piece in pieces)
         {
@@ -73,12 +74,14 @@ public static class LandScenes
             var isIce = map.islands.Exists(island => island.isIce && IsPartOf(island, piece.Face));
             Show(square, piece.Face, isIce ? iceberg.Rock : rock, hidden);
             if (wintry != null) SnowAtChristmas(square, wintry);
-            if (piece.Mantle is { } mantle) Show(square, mantle, isIce ? iceberg.Ground : IsCoast(map, mantle) ? coast : ground, hidden);
+            if (piece.Mantle is { } mantle)
+                Show(square, mantle, isIce ? iceberg.Ground : IsCoast(map, mantle) ? coast : HasHall(mantle) ? halls : ground, hidden);
             if (piece.Solid is { } solid) square.Add<LandCollider>().Mesh = solid;
         }
         // Far away, pieces as small as those close to a shark would be a flicker.
         var distant = map.isSnowy ? ground : Ground(area, isSnowy: false).Set("_Stones", Vector4.One);
-        foreach (var mesh in far) Show(new Thing("Far ground", land), mesh, distant, hidden);
+        var gates = distant.OwnCopy().Keyword("HALLS");
+        foreach (var mesh in far) Show(new Thing("Far ground", land), mesh, HasHall(mesh) ? gates : distant, hidden);
         foreach (var x in map.edges) PutEdge(land, x);
         return land;
     }
@@ -86,6 +89,8 @@ public static class LandScenes
     private static bool IsCoast(AreaMap map, Mesh mantle) => map.isSnowy
         ? mantle.High.X < map.from + SnowyCoast || mantle.Low.X > map.to - SnowyCoast
         : mantle.High.X < FrozenCoast && mantle.High.Y - mantle.Low.Y > mantle.High.X - mantle.Low.X;
+
+    private static bool HasHall(Mesh mantle) => Array.Exists(mantle.SecondCoordinates, static lost => lost.Y > 0);
 
     private static bool IsPartOf(AreaMap.Island island, Mesh face) =>
         Array.Exists(island.line, at => at.X >= face.Low.X - 1 && at.X <= face.High.X + 1 && at.Y >= face.Low.Y - 1 && at.Y <= face.High.Y + 1);
@@ -250,7 +255,8 @@ public static class LandScenes
                 // Its pattern lies on it as one sees it: laid through its bumps it would be drawn out to streaks.
                 var back = MathF.Max(0, at.Z - InFrontOfGates) * FromGate(map, x, y);
                 maker.Corner(at, GrownOver(map.ToneAt(x).Rock * 0.8f, x, y) with { A = 0 }, new Vector2(x, 1.3f * (y - map.bottom) + 20) - back);
-                lost.Add(new Vector2(LostOnBackWall(at), 0));
+                // One looks through its gates into the next halls.
+                lost.Add(new Vector2(LostOnBackWall(at)));
             }
         for (var i = 0; i + 1 < columns; i++)
             for (var k = 0; k + 1 < rows; k++)

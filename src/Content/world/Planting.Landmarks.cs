@@ -3,6 +3,7 @@ using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
 using SharkTide.Content.bodies.props.plants;
 using SharkTide.Content.bodies.props.stone;
+using SharkTide.Content.bodies.props.things;
 using SharkTide.Content.spawning;
 using Member = SharkTide.Engine.CrowdView.Member;
 
@@ -100,6 +101,7 @@ internal sealed partial class Planting
                 else
                 {
                     if (mark.on == Landmark.Place.floor && IsShip(prop)) LayDown(prop, ref pose);
+                    if (mark.on == Landmark.Place.floor && prop == "saucer") Crash(ref pose, x);
                     Add(prop, mark.glow, pose);
                     var size = new Vector3(pose.M21, pose.M22, pose.M23).Length();
                     if (mark.on == Landmark.Place.floor && mark.up < 0)
@@ -138,6 +140,23 @@ internal sealed partial class Planting
             }
         }
         isInCave = false;
+    }
+
+    private const float RimInSand = 0.2f;
+
+    /// <summary>It has dug its lower rim into the slope, and torn stones out of that.</summary>
+    private void Crash(ref Matrix4x4 saucer, float x)
+    {
+        Swing(ref saucer, Vector3.UnitY, OutOfGround(saucer.Translation, land.FloorEdge(x)));
+        // The ground falls towards the player, who would look below it.
+        var front = Vector3.Transform(Contour.RoundFromFront(0, FromTheStars.Radius, 0), saucer);
+        saucer.M42 -= MathF.Max(0, front.Y - GroundAt(front.X, MathF.Max(front.Z, 0)).Y) + RimInSand * saucer.M22;
+        DarkenFeet(Bodies.PropMesh("saucer"), saucer);
+        for (var i = -1; i <= 1; i++)
+        {
+            var rim = Vector3.Transform(FromTheStars.Radius * Contour.Round(0.5f + 0.11f * i, 1, 0), saucer);
+            Scatter(Rubble, GroundAt(rim.X, MathF.Max(rim.Z, 0)), 0.7f * saucer.M22);
+        }
     }
 
     /// <summary>Corals of the towers nearby grow on top of an arch.</summary>

@@ -153,6 +153,9 @@ internal readonly struct Slope
         return Maths.SmoothStep(0, 1, Maths.Between(LostFrom, float.Lerp(float.Lerp(Lost, 1.4f * Lost, top), TipLost, tip), z));
     }
 
+    /// <summary>How much of the next hall one sees through what is lost of a cave.</summary>
+    public float NextHallAt(float z) => isIsland ? 0 : hall * LostAt(z);
+
     /// <summary>Colour of the ground: sand where it is level, rock where it is steep or where no sun comes. Alpha: how much
     /// sun.</summary>
     public Colour ToneAt(float z)

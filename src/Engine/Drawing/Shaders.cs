@@ -14,6 +14,7 @@ public static partial class Shaders
     {
         kinds["depth"] = new ShaderKind("depth", Text("depth"), "body", Solid - 100, Blending.Unseen, true, false);
         AddSolid("creature", afarBelow: 0.11f, isOftenPlain: true);
+        AddSolid("worn", afarBelow: 9);
         AddSolid("silhouette");
         AddSolid("outline", Solid + 10, bothSides: true, afarBelow: 9);
         AddSolid("terrain", Solid + 100, nearestFirst: true);
@@ -26,6 +27,7 @@ public static partial class Shaders
         AddSolid("coral", Solid + 50, afarBelow: 9, file: "foliage");
         // After the shade on the ground, which is seen a little before that and would cut off their feet.
         AddSolid("foliage", Backdrop - 5, bothSides: true, afarBelow: 9);
+        AddSolid("rough", Backdrop - 5, bothSides: true, afarBelow: 9);
         AddSolid("shoal", bothSides: true);
         AddSolid("giant");
         kinds["vista"] = new ShaderKind("vista", Text("vista"), "body", Backdrop + 50, Blending.Over, true, false);

@@ -1,3 +1,4 @@
+using System.Linq;
 using SharkTide.Content.spawning;
 using SharkTide.Content.world;
 
@@ -69,5 +70,16 @@ public sealed class MapTests : FreshGame
             Assert.True(Physics.Ray(new Vector3(x, from, 0), -Vector3.UnitY, out var hit, 400, GameLogic.layerBitDefault));
             Assert.Equal(land.GroundBelow(new Vector2(x, from)), hit.Point.Y, 0.1f);
         }
+    }
+
+    [Fact]
+    public void Behind_the_haze_of_each_cave_one_sees_the_next_hall()
+    {
+        var land = LandScenes.Put("MainMap");
+        var seen = land.GetAllBelow<MeshView>().Where(static view => view.Material!.HasKeyword("HALLS"))
+            .SelectMany(static view => view.Mesh!.Points.Where((_, i) => view.Mesh.SecondCoordinates[i].Y > 0.99f)).ToList();
+        Assert.All(AreaMap.Of("MainMap").caves, cave =>
+            Assert.Contains(seen, at => Vector2.Distance(at.XY(), (cave.line[1] + cave.line[2]) / 2) < cave.radius));
+        Assert.DoesNotContain(seen, static at => SeaMap.Land.Buried(at.XY()) < 0);
     }
 }

@@ -128,6 +128,25 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
+    public void What_is_as_large_as_a_rock_in_the_sea_has_a_grain_too()
+    {
+        var bare = new SortedSet<string>();
+        foreach (var mark in DataFile.Records<Landmark>("world/landmarks.json"))
+        {
+            var isInSea = mark.on is Landmark.Place.floor or >= Landmark.Place.cave || mark.on == Landmark.Place.free && mark.y[0] < 0;
+            if (!isInSea || mark.area == "Hyperspace") continue;
+            foreach (var name in mark.things)
+            {
+                // The facets of crystals are their grain, and what shines needs none.
+                if (name.Contains("crystals") || name.Contains("fruits") || name.EndsWith(Props.Lights)) continue;
+                var mesh = Bodies.PropMesh(name);
+                if ((mesh.High - mesh.Low).Length() * mark.size[^1] > 12 && Bodies.PropLook(name).Shader == "creature") bare.Add(name);
+            }
+        }
+        Assert.Empty(bare);
+    }
+
+    [Fact]
     public void The_player_sees_the_outside_of_each_prop()
     {
         foreach (var name in Props.Names.Where(static name => !Props.IsThin(name)))

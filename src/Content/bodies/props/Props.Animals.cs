@@ -11,12 +11,12 @@ public static partial class Props
         Solid("starfish-yellow", static () => Shells.Starfish(Hex("FFC21E"), Hex("FFF3B0")));
         Thin("scallop", static () => Shells.Scallop(Hex("FFD9E0"), Hex("F08FA6")));
         Solid("conch", static () => Shells.Conch(Hex("FFE6C2"), Hex("F2A06B")));
-        Solid("great-pearl", Sleepers.Clam);
+        Hide("great-pearl", Sleepers.Clam);
         Solid("great-pearl" + Lights, Sleepers.Pearl);
-        Thin("octopus", Sleepers.Octopus);
-        Solid("dragon", Dragons.Mother);
+        Rough("octopus", Sleepers.Octopus);
+        Hide("dragon", Dragons.Mother);
         Solid("brood" + Lights, Dragons.Brood);
-        Solid("hatchling", Dragons.Hatchling);
+        Hide("hatchling", Dragons.Hatchling);
         Solid("hatchling" + Lights, Dragons.Eggs);
     }
 }

@@ -13,6 +13,6 @@ public static partial class Props
         Solid("speedboat", static () => Boats.Speedboat(Hex("FF4A3C"), Hex("FFFFFF")));
         Solid("sailboat", static () => Boats.Sailboat(Hex("FFFFFF"), Hex("FF8A3C")));
         Solid("jet-ski", static () => Boats.JetSki(Hex("FFD22E"), Hex("E8402E")));
-        Solid("submarine", static () => Boats.Submarine(Hex("FFC21E"), Hex("E8502E")));
+        Worn("submarine", static () => Boats.Submarine(Hex("FFC21E"), Hex("E8502E")));
     }
 }

@@ -12,11 +12,11 @@ public static partial class Props
         Solid("pier", static () => Shelters.Pier());
         Solid("hut", static () => Shelters.Hut());
         Solid("igloo", Shelters.Igloo);
-        Solid("sea-house", Shelters.SeaHouse);
-        Solid("sea-house" + Foundation, Shelters.PilesOfSeaHouse);
+        Worn("sea-house", Shelters.SeaHouse);
+        Worn("sea-house" + Foundation, Shelters.PilesOfSeaHouse);
         Solid("lighthouse", static () => Lighthouses.Lighthouse());
-        Solid("drowned-light", Lighthouses.DrownedLight);
-        Solid("oil-platform", Platforms.OilPlatform);
+        Worn("drowned-light", Lighthouses.DrownedLight);
+        Worn("oil-platform", Platforms.OilPlatform);
     }
 
     private static void AddTown()
@@ -35,7 +35,7 @@ public static partial class Props
         Solid("crane", static () => Town.Crane(Hex("F2A82E")));
         Solid("containers1", static () => Town.Containers(1));
         Solid("containers2", static () => Town.Containers(2));
-        Solid("big-wheel", Town.Wheel);
+        Hide("big-wheel", Town.Wheel);
     }
 
     /// <summary>What is below a building that stands on the ground is a prop of its own, which bears its name and this.</summary>

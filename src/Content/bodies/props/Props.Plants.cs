@@ -62,30 +62,30 @@ public static partial class Props
     private static void AddStrangePlants()
     {
         var stalk = Hex("6838B8");
-        Solid("stalk-roots", () => Stalks.StalkRoots(stalk));
+        Hide("stalk-roots", () => Stalks.StalkRoots(stalk));
         foreach (var (name, deep, light) in glowing)
         {
-            Solid("giant-mushrooms-" + name, () => Hermitage.Group(Hex(deep), Hex(light)));
-            Solid("shelf-mushrooms-" + name, () => Hermitage.Shelves(Hex(deep), Hex(light)));
-            Solid("mushroom-" + name, () => Mushrooms.Small(Hex(deep), Hex(light), 1.3f));
-            Solid("cap-" + name, () => Mushrooms.Small(Hex(deep), Hex(light), 0));
-            Solid("great-cap-" + name, () => Mushrooms.Great(Hex(deep), Hex(light)));
-            Solid("stalk-" + name, () => Stalks.Stalk(stalk, Hex(light)));
+            Hide("giant-mushrooms-" + name, () => Hermitage.Group(Hex(deep), Hex(light)));
+            Hide("shelf-mushrooms-" + name, () => Hermitage.Shelves(Hex(deep), Hex(light)));
+            Hide("mushroom-" + name, () => Mushrooms.Small(Hex(deep), Hex(light), 1.3f));
+            Hide("cap-" + name, () => Mushrooms.Small(Hex(deep), Hex(light), 0));
+            Hide("great-cap-" + name, () => Mushrooms.Great(Hex(deep), Hex(light)));
+            Hide("stalk-" + name, () => Stalks.Stalk(stalk, Hex(light)));
             Slender("lanterns-" + name, () => Stalks.Lanterns(Hex(deep) * 0.6f, Hex(light)));
             Slender("hanging-lanterns-" + name, () => Stalks.HangingLanterns(Hex(deep) * 0.6f, Hex(light)));
-            Solid("garland-" + name, () => Stalks.Garland(stalk, Hex(deep), Hex(light)));
+            Hide("garland-" + name, () => Stalks.Garland(stalk, Hex(deep), Hex(light)));
             Solid("garland-" + name + Lights, () => Stalks.FruitsOfGarland(stalk, Hex(deep), Hex(light)));
             Solid("hanging-fruits-" + name, () => Stalks.HangingFruits(stalk, Hex(deep), Hex(light)));
-            Solid("grove-caps-" + name, () => Groves.Caps(Hex(deep), Hex(light)));
+            Hide("grove-caps-" + name, () => Groves.Caps(Hex(deep), Hex(light)));
             Solid("grove-crystals-" + name, () => Groves.Crystals(Hex(deep), Hex(light)));
             Slender("grove-lanterns-" + name, () => Groves.Lanterns(Hex(deep), Hex(light)));
             Slender("grove-corals-" + name, () => Groves.Corals(Hex(deep), Hex(light)));
         }
-        Solid("mushroom-house", Hermitage.House);
+        Hide("mushroom-house", Hermitage.House);
         Solid("mushroom-house" + Lights, Hermitage.LampsOfHouse);
-        Solid("hoop-tree", AlienPlants.HoopTree);
-        Solid("alien-horn", AlienPlants.Horn);
-        Solid("lamp-tree", AlienPlants.LampTree);
+        Hide("hoop-tree", AlienPlants.HoopTree);
+        Hide("alien-horn", AlienPlants.Horn);
+        Hide("lamp-tree", AlienPlants.LampTree);
         Hewn("ring-gate", AlienPlants.RingGate);
     }
 }

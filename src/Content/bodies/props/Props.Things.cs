@@ -10,19 +10,19 @@ public static partial class Props
         AddCargo();
         AddPlaythings();
         Solid("buoy", Marks.Buoy);
-        Solid("chain", Marks.Chain);
+        Worn("chain", Marks.Chain);
         Solid("north-pole", Marks.Pole);
         Solid("torch", Marks.Torch);
         Solid("toxic-drum", Drums.ToxicDrum);
-        Solid("oil-drums", Drums.OilDrums);
-        Solid("oil-pipe", Drums.OilPipe);
+        Worn("oil-drums", Drums.OilDrums);
+        Worn("oil-pipe", Drums.OilPipe);
         Sunk("jars", Finds.Jars);
         Sunk("lost-anchor", Finds.LostAnchor);
         Thin("machine-teal", static () => Finds.Machine(Hex("40E0D0")));
         Thin("machine-pink", static () => Finds.Machine(Hex("FF70C8")));
-        Solid("drill", Machines.Drill);
+        Worn("drill", Machines.Drill);
         Solid("drill" + Lights, Machines.LampsOfDrill);
-        Solid("saucer", FromTheStars.Saucer);
+        Hide("saucer", FromTheStars.Saucer);
         Solid("planet", FromTheStars.Planet);
         foreach (var (name, make) in Trinkets.All) Solid(name, () => Sculpt(make));
         foreach (var (name, make) in Trinkets.OfSeasons) Solid(name, () => Sculpt(make));
@@ -37,7 +37,7 @@ public static partial class Props
 
     private static void AddCargo()
     {
-        Solid("anchor", static () => Cargo.Anchor(Hex("5A6472")));
+        Worn("anchor", static () => Cargo.Anchor(Hex("5A6472")));
         Solid("chest", static () => Cargo.Chest(Hex("9A5E2E"), Hex("E0B23A"), Hex("FFD84A")));
         Solid("crate", static () => Cargo.Crate(Hex("C9935A"), Hex("9A6534")));
         Solid("barrel", static () => Cargo.Barrel(Hex("A8703A"), Hex("5A6472")));

@@ -6,18 +6,18 @@ public static partial class Props
 {
     private static void AddWrecks()
     {
-        Solid("liner", Liners.Liner);
-        Solid("steamer", Liners.Steamer);
-        Solid("steamer-sinking", Liners.SinkingSteamer);
-        Solid("funnel", Liners.Funnel);
-        Solid("galleon", static () => SailingShips.Galleon(SailingShips.Striped));
-        Solid("galleon-blue", static () => SailingShips.Galleon(SailingShips.Banded));
-        Solid("galleon-gold", static () => SailingShips.Galleon(SailingShips.Golden));
-        Solid("galleon-old", SailingShips.OldGalleon);
-        Solid("junk", SailingShips.Junk);
-        Solid("wreck-bow", SailingShips.Bow);
-        Solid("wreck-mast", SailingShips.Mast);
-        Solid("aeroplane", Aeroplanes.Aeroplane);
-        Solid("lost-submarine", Submarines.LostSubmarine);
+        Worn("liner", Liners.Liner);
+        Worn("steamer", Liners.Steamer);
+        Worn("steamer-sinking", Liners.SinkingSteamer);
+        Worn("funnel", Liners.Funnel);
+        Worn("galleon", static () => SailingShips.Galleon(SailingShips.Striped));
+        Worn("galleon-blue", static () => SailingShips.Galleon(SailingShips.Banded));
+        Worn("galleon-gold", static () => SailingShips.Galleon(SailingShips.Golden));
+        Worn("galleon-old", SailingShips.OldGalleon);
+        Worn("junk", SailingShips.Junk);
+        Worn("wreck-bow", SailingShips.Bow);
+        Worn("wreck-mast", SailingShips.Mast);
+        Worn("aeroplane", Aeroplanes.Aeroplane);
+        Worn("lost-submarine", Submarines.LostSubmarine);
     }
 }

@@ -12,6 +12,12 @@ public static partial class Props
         /// <summary>Painted, closed bodies.</summary>
         solid,
 
+        /// <summary>The same of iron or wood that lies in the sea for long: rust and growth cover it.</summary>
+        worn,
+
+        /// <summary>The same with a grain alone: skin, bark or plates of what is as large as a rock.</summary>
+        hide,
+
         /// <summary>Leaves and cloth, drawn from both sides. Their corners may swing with the water.</summary>
         leaf,
 
@@ -19,6 +25,9 @@ public static partial class Props
         /// Leaves on stems so thin that these would be the first to go where fewer triangles are drawn, and what they carry would hang loose.
         /// </summary>
         stem,
+
+        /// <summary>Drawn like leaves, but with the grain of rock: what lies in that, and soft giants.</summary>
+        rough,
 
         /// <summary>Looks like the ground on which it stands.</summary>
         stone,
@@ -67,7 +76,7 @@ public static partial class Props
 
     public static Matter MatterOf(string name) => all[name].Matter;
 
-    public static bool IsThin(string name) => MatterOf(name) is Matter.leaf or Matter.stem;
+    public static bool IsThin(string name) => MatterOf(name) is Matter.leaf or Matter.stem or Matter.rough;
 
     public static bool IsStone(string name) => MatterOf(name) is Matter.stone or Matter.carved;
 
@@ -94,16 +103,19 @@ public static partial class Props
     }
 
     /// <summary>What lies in the cut rock: it is dark where the stone holds it, and round where it stands out.</summary>
-    private static void Sunk(string name, Func<Sculptor> make) => Thin(name, () =>
+    private static void Sunk(string name, Func<Sculptor> make) => all[name] = new Prop(() =>
     {
         var s = make();
         s.Shade(static (p, c) => Colour.Lerp(c * new Colour(0.25f, 0.25f, 0.34f), c, Maths.SmoothStep(0, 1, Maths.Between(0.02f, -0.14f, p.Z))).WithAlpha(c.A));
         return s;
-    });
+    }, Matter.rough);
 
     private static void Grown(string name, Func<Sculptor> make, float high = 0.5f) => Thin(name, () => Rooted(make(), high));
 
     private static void Solid(string name, Func<Sculptor> make) => all[name] = new Prop(make, Matter.solid);
+    private static void Worn(string name, Func<Sculptor> make) => all[name] = new Prop(make, Matter.worn);
+    private static void Hide(string name, Func<Sculptor> make) => all[name] = new Prop(make, Matter.hide);
+    private static void Rough(string name, Func<Sculptor> make) => all[name] = new Prop(make, Matter.rough);
     private static void Thin(string name, Func<Sculptor> make) => all[name] = new Prop(make, Matter.leaf);
     private static void Slender(string name, Func<Sculptor> make) => all[name] = new Prop(make, Matter.stem);
     private static void Stone(string name, Func<Sculptor> make) => all[name] = new Prop(make, Matter.stone);

@@ -41,7 +41,7 @@ internal static class Volcanoes
     {
         root.Add<TypeAttributes>().ID = TypeAttributes.TypeID.volcano;
         var cone = new Thing("Cone", root, new Vector3(0, 0, isHanging ? Back + 0.5f : Back)).Add<MeshView>();
-        (cone.Mesh, cone.Material) = (Bodies.Once(isHanging ? "hanging volcano" : "volcano", () => Cone(isHanging)), Bodies.Skin);
+        (cone.Mesh, cone.Material) = (Bodies.Once(isHanging ? "hanging volcano" : "volcano", () => Cone(isHanging)), Bodies.Hide);
         if (isHanging)
         {
             // It covers the end of the cone.
@@ -103,6 +103,14 @@ internal static class Volcanoes
             var (at, wide, low) = i == 0 ? (Vector3.Zero, 2.9f, 0.4f) : (Contour.RoundFromFront(0.25f * (i - 2), 2.1f, 0), 1.4f, -0.6f - 0.8f * i);
             Cliffs.Raise(s, new Cliffs.Column(at with { Y = low }, 1.2f * at with { Y = -12 }, wide, 1.3f * wide, i == 0 ? 9 : 7, 6, 30 + i, 0.25f),
                 static (down, chance) => Colour.Lerp(basalt, rock, Maths.Clamp01(0.4f + down)).WithAlpha(0) * (0.85f + 0.3f * chance));
+        }
+        // Splinters hang from its edge, or that would be as straight as a ruler. Those in front are short: the crater must be seen.
+        for (var i = 0; i < 9; i++)
+        {
+            var at = Contour.RoundFromFront(0.1f * (i - 4), 2.1f + 0.5f * Contour.Noise(i), 0);
+            var length = Contour.Noise(i * 7 + 2) * (i is > 1 and < 7 ? 0.3f : 1);
+            Cliffs.Raise(s, new Cliffs.Column(at with { Y = 0.7f + 1.1f * length }, (0.9f * at) with { Y = -2.5f }, 0.12f, 0.75f, 5, 3, 50 + i, 0.25f),
+                static (down, chance) => Colour.Lerp(basalt, rock, Maths.Clamp01(0.5f + down)).WithAlpha(0) * (0.8f + 0.4f * chance));
         }
         return s.Build("hanging rock");
     }

@@ -1,3 +1,5 @@
+using SharkTide.Content.player.powers;
+
 namespace SharkTide.Content.world.ways;
 
 /// <summary>The whirl in the chimney of the trench, which lifts a shark out of the deep.</summary>
@@ -16,7 +18,8 @@ internal static class Elevator
         (volume.IsTrigger, volume.Size) = (true, new Vector3(Width, Height, 6));
         root.Add<ExternalBoostTrigger>().m_boostMagnitude = Push;
         var funnel = new Thing("Funnel", root, new Vector3(0, 0, 1)).Add<MeshView>();
-        (funnel.Mesh, funnel.Material) = (bodies.Bodies.Once("elevator", Ribbons), new Material("glow", "elevator"));
+        // Where a band turns its edge to the player it fades, or it would end there in a straight line.
+        (funnel.Mesh, funnel.Material) = (bodies.Bodies.Once("elevator", Ribbons), Energy.Of("78E8FF30", "90F0FF48", "ACF6FF60").Round(-0.5f));
         funnel.Add<SpinTransform>().spinAmount = new Vector3(0, 300, 0);
         ParticleView.AddTo(new Thing("Bubbles", root), "vortexBubbles")!.PlaysAtOnce = true;
     }
@@ -33,7 +36,7 @@ internal static class Elevator
                 var share = i / (float)steps;
                 var (angle, radius) = (share * MathF.Tau * 5 + band * MathF.Tau / 3, 3 + 2 * share + band * 0.4f);
                 var at = new Vector3(MathF.Cos(angle) * radius, (share - 0.5f) * Height, MathF.Sin(angle) * radius);
-                var light = Colour.Hex("80E8FF").WithAlpha(0.4f * MathF.Min(1, 4 * MathF.Sin(share * MathF.PI)));
+                var light = new Colour(MathF.Min(1, 4 * MathF.Sin(share * MathF.PI)), 0, 0, 1);
                 var low = maker.Corner(at - Vector3.UnitY * 1.3f, light.WithAlpha(0));
                 maker.Corner(at, light);
                 maker.Corner(at + Vector3.UnitY * 0.25f, light.WithAlpha(0));

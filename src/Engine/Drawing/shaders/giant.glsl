@@ -18,9 +18,16 @@ void move() {
     // Lamps keep their colour: in that of the water a red one would be black.
     c = mix(c, paint.rgb, 0.7 * clamp(1.0 - paint.a, 0.0, 1.0));
     paint = vec4(seenFromAbove(saturated(c)), colour.a);
+    coords = vec4(body.xy * 0.11 + body.z * 0.05, place.xz * 0.035 + eye.w * vec2(0.010, 0.006));
+    facing = vec3(up, 1.0 - far, 0.0);
     // All of its corners ask for its middle, so that none is left behind.
     if (isUnderSurface(origin())) place = eye.xyz;
 }
 #endif
 
-vec4 look() { return paint; }
+// Spots on their skin, and the net of light on their backs.
+vec4 look() {
+    float skin = texture(noise, coords.xy).r + 0.5 * texture(noise, coords.xy * 3.1).b - 0.75;
+    float light = texture(caustics, coords.zw).r * facing.x * facing.x * sunlight.w;
+    return vec4(paint.rgb * (1.0 + facing.y * (0.55 * skin + 0.6 * light - 0.1)), paint.a);
+}

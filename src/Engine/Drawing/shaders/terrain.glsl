@@ -1,10 +1,13 @@
 // Open ground: rippled sand with pebbles, bare rock where it is steep. Alpha of a corner: how much sun comes there; its third
-// coordinate: how much of it is lost in the water behind it.
+// coordinate: how much of it is lost in the water behind it, and the fourth how much of the next hall of a cave is seen there instead.
 #include fog
 LINK vec4 haze;      // the water or air before it; w: how much of it they hide
 LINK vec3 patches;   // many metres wide, so that corners are close enough to tell them apart
 #ifndef FROST
 LINK float coat;     // how much encrusts bare rock here
+#endif
+#ifdef HALLS
+LINK float hall;     // how much one looks through it into the next hall of a cave
 #endif
 uniform sampler2D stones;
 uniform vec3 _Sand = vec3(0.90, 0.79, 0.56);
@@ -21,6 +24,10 @@ uniform vec3 _Thick = vec3(0.0);    // those of another hue; on pillars where th
 uniform vec3 _Left = vec3(0.0);     // light from the upper left and from the right, where the deep has its own
 uniform vec3 _Right = vec3(0.0);
 
+#ifdef HALLS
+vec3 hueOfWater() { return waterAhead.rgb / max(max(waterAhead.r, waterAhead.g), max(waterAhead.b, 0.01)); }
+#endif
+
 #ifdef VERTEX
 #define MOVES
 vec3 posed();
@@ -32,6 +39,9 @@ void move() {
     paint.rgb = max(mix(vec3(dot(seen, vec3(0.30, 0.59, 0.11))), seen, 1.4), 0.0) / _Sand;
     extra.yz = _Stones.xy;
     float lost = coords.z;
+#ifdef HALLS
+    hall = coords.w;
+#endif
     coords.z = overWater(_Afloat);
     // Land and pillars say where a corner lies on their surface; on anything else the pattern is laid aslant, so that no side is drawn out.
     if (coords.y == 0.0) coords.xy = vec2(place.x * 0.8 + place.z, place.y * 1.4 - place.z * 0.9);
@@ -44,6 +54,11 @@ void move() {
         vec3 way = place - eye.xyz;
         vec2 slope = way.xy / way.z;
         vec3 behind = openWater(normalize(way)) + beams(eye.xy + slope * (85.0 - eye.z), eye.xy + slope * (50.0 - eye.z));
+#ifdef HALLS
+        // It has a light of its own, and more of that here and there.
+        vec2 lamp = 0.5 + 0.5 * cos((eye.xy + slope * (95.0 - eye.z)) * vec2(0.085, 0.125));
+        behind += hueOfWater() * ((0.05 + 0.36 * lamp.x * lamp.y) * hall * (1.0 - min(max(behind.g, max(behind.r, behind.b)), 1.0)));
+#endif
         haze = mix(haze, vec4(behind, 1.0), lost * (1.0 - air));
     }
     coords.w = paled(air);
@@ -96,7 +111,35 @@ void move() {
 }
 #endif
 
+#ifdef HALLS
+// Pillars that spread above and below until they are arches: how much there is of one, and how much light falls on it. Parabolas serve as waves.
+vec2 pillars(vec2 p, vec2 apart) {
+    vec2 sway = fract(p.yx * vec2(0.0075, 0.0056) + 0.0032 * p) * 2.0 - 1.0;
+    vec2 cell = fract((p + vec2(28.0, 36.0) * sway * (1.0 - abs(sway))) / apart) * 2.0 - 1.0, off = abs(cell);
+    // Rock breaks in planes.
+    vec4 chips = abs(fract(p.y * vec4(0.058, 0.130, 0.093, 0.310) + p.x * vec4(0.031, -0.060, 0.050, 0.140)) - 0.5);
+    float spread = off.y * off.y, wide = apart.x * (0.08 + 0.66 * spread * spread - 0.5 * off.x) + dot(chips.xyw, vec3(6.5, 3.5, 1.2)) - 1.6;
+    return clamp(vec2(1.8 * wide, 14.0 * cell.x * (off.x - 1.0) - 3.2 * chips.y - 3.4 * chips.z + 1.4) + 0.5, 0.0, 1.0);
+}
+
+// What one sees through the haze of a hall.
+vec3 nextHall(vec3 c) {
+    vec3 way = place - eye.xyz;
+    vec2 slope = way.xy / way.z;
+    vec2 rock = pillars(eye.xy + slope * (95.0 - eye.z), vec2(62.0, 58.0));
+    c *= 1.0 - rock.x * mix(vec3(0.34, 0.30, 0.22), vec3(0.16, 0.13, 0.08), rock.y);
+    rock = pillars(eye.xy + slope * (46.0 - eye.z) + 31.0, vec2(49.0, 67.0));
+    return mix(c, (c + 0.03 * hueOfWater()) * mix(vec3(0.45, 0.52, 0.64), vec3(0.70, 0.75, 0.84), rock.y), rock.x);
+}
+#endif
+
 vec4 look() {
+    vec4 mist = haze;
+#ifdef HALLS
+    if (hall > 0.0) mist.rgb = mix(mist.rgb, nextHall(mist.rgb), hall);
+    // Of the wall itself nothing is left there.
+    if (hall > 0.99) return vec4(saturated(seenFromAbove(mist.rgb)), colour.a);
+#endif
     float up = facing.y;
     // Where the picture repeats it is drawn out another way.
     vec4 stone = texture(stones, coords.xy * 0.055 * extra.yz + (patches.rg - 0.5) * 0.3);
@@ -194,7 +237,7 @@ vec4 look() {
 #ifdef TINT_ON
     ground = tinted(ground);
 #endif
-    vec3 seen = saturated(seenFromAbove(hazed(ground, coords.w, haze)));
+    vec3 seen = saturated(seenFromAbove(hazed(ground, coords.w, mist)));
 #ifdef FROST
     // Where several lights fall on ice at once it stays blue: white patches would be holes. In the air snow may be white.
     // That of a low sun would burn out in patches: there it keeps its hue.

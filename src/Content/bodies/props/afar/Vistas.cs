@@ -98,7 +98,10 @@ public static class Vistas
     public static Sculptor Gate()
     {
         var s = Bank(3);
+        // From so far its beds alone would be a smooth ring, so it has broken into blocks.
+        s.Warp = static p => p + new Vector3(1.5f, 1.3f, 0) * (Contour.Noise((int)(p.X * 0.8f + 90) * 31 + (int)(p.Y * 0.8f + 90)) - 0.5f);
         Set(s, 3, Rocks.Arch(1), -3, 1.9f);
+        s.Warp = null;
         Set(s, 3, Plants.Table(leaf, stone), 9, 4);
         Set(s, 3, Plants.Table(leaf, stone), 13, 2.6f);
         return s;

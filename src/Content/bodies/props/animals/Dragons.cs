@@ -43,7 +43,7 @@ public static class Dragons
             if (MathF.Abs(way.Z) > MostTurned) continue;
             var up = (Vector3.UnitY - way * way.Y).Unit();
             s.Spike(path[i] + up * thick * 0.85f, path[i] + up * thick * 1.75f - way * thick * 0.5f, way,
-                0.5f * thick, 0.14f * thick, side.WithAlpha(Glimmer), crest.WithAlpha(Glimmer));
+                0.46f * thick, 0.3f * thick, back.WithAlpha(Glimmer), Lerp(side, crest, 0.6f).WithAlpha(Glimmer));
         }
     }
 

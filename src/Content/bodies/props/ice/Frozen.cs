@@ -9,7 +9,7 @@ public static class Frozen
     public static Sculptor Mammoth()
     {
         var s = new Sculptor { IsFarBehind = true };
-        Colour wool = Hex("2C3474"), lit = Hex("6C7CC4"), ivory = Hex("D4ECF8");
+        Colour wool = Hex("6C3C50"), lit = Hex("D89C84"), ivory = Hex("FFF4E0");
         Colour Wool(Vector3 _, float up) => Lerp(wool, lit, 0.45f + 0.55f * up);
         for (var i = 0; i < 4; i++)
         {

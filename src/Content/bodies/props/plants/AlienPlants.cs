@@ -62,7 +62,11 @@ public static class AlienPlants
     /// <summary>Where the horn comes out of the ground, beside its middle.</summary>
     public static readonly Vector3 FootOfHorn = new(3.7f, 0, -1.1f);
 
-    /// <summary>A horn that winds up like a shell, with a seam of light along its outside.</summary>
+    private const int Ridges = 70;
+
+    private static bool IsRidge(float up) => (int)MathF.Round(up * (Ridges + 2)) % 2 == 0;
+
+    /// <summary>A horn that winds up like a shell, ridge upon ridge, with a seam of light along its outside.</summary>
     public static Sculptor Horn()
     {
         var s = new Sculptor();
@@ -74,10 +78,10 @@ public static class AlienPlants
         }
         // Its root goes down into the ground, wherever that is.
         var foot = Winding(0, 0);
-        s.Tube([foot - new Vector3(-0.6f, 7, 2.4f), foot - new Vector3(-0.2f, 2.2f, 1.6f), .. Path(34, up => Winding(up, 0))], 5,
-            static up => up < 1 ? 1.25f * (1 - up) + 0.12f : 0,
-            static up => Lerp(Hex("4C2C94"), Hex("F070C0"), up) * (0.6f + 0.8f * Contour.Noise((int)(up * 36.01f))));
-        s.Tube(Path(34, up => Winding(up, 1.1f * (1 - up) + 0.1f)), 3, static up => 0.24f - 0.14f * up,
+        s.Tube([foot - new Vector3(-0.6f, 7, 2.4f), foot - new Vector3(-0.2f, 2.2f, 1.6f), .. Path(Ridges, up => Winding(up, 0))], 7,
+            static up => up < 1 ? (1.25f * (1 - up) + 0.12f) * (IsRidge(up) ? 1.12f : 0.84f) : 0,
+            static up => Lerp(Hex("4C2C94"), Hex("F070C0"), up) * (IsRidge(up) ? 1.35f : 0.5f));
+        s.Tube(Path(34, up => Winding(up, 1.3f * (1 - up) + 0.12f)), 3, static up => 0.27f - 0.15f * up,
             static up => Lerp(Hex("B04CA8"), Hex("F0A0D8"), up).WithAlpha(0));
         return s;
     }

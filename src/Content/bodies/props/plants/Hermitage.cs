@@ -13,7 +13,7 @@ public static class Hermitage
     private static void Cap(Sculptor s, Vector3 middle, float radius, Colour cap, Colour light, float leans = 0)
     {
         s.Place = Matrix4x4.CreateScale(radius) * Matrix4x4.CreateRotationZ(leans) * Matrix4x4.CreateTranslation(middle);
-        s.Add(Mushrooms.Great(Lerp(cap, light, 0.2f), light, drops: 5, around: 17));
+        s.Add(Mushrooms.Great(Lerp(cap, light, 0.2f), light, drops: 5, around: 30, cornersOfSpot: 11));
         s.Place = Matrix4x4.Identity;
     }
 

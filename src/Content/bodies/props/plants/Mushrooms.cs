@@ -98,11 +98,11 @@ public static class Mushrooms
     }
 
     /// <summary>The cap of one as high as a tower, which faces the player. Drops of light hang from its rim.</summary>
-    public static Sculptor Great(Colour cap, Colour light, int drops = 10, int around = 22)
+    public static Sculptor Great(Colour cap, Colour light, int drops = 10, int around = 22, int cornersOfSpot = 7)
     {
         var s = new Sculptor { IsFarBehind = true };
         const int ruffles = 5;
-        AddCap(s, cap, light, [0, 0.3f, 0.55f, 0.77f, 0.93f, 1], around, ruffles, 12, 7);
+        AddCap(s, cap, light, [0, 0.3f, 0.55f, 0.77f, 0.93f, 1], around, ruffles, 12, cornersOfSpot);
         for (var i = 0; i < drops; i++)
         {
             var (rim, chance) = (OnDome((i + 0.6f * Contour.Noise(i + 9)) / drops, 1, ruffles), Contour.Noise(i + 70));
