@@ -66,9 +66,6 @@ internal static class Bank
         return mesh;
     }
 
-    /// <summary>A place on it, behind a place along the mouth.</summary>
-    public static Vector3 Point(Land land, float x, float down) => Point(new FarGround(land, x), down, Beside);
-
     private static Vector3 Point(FarGround far, float down, float inside)
     {
         var (x, stands) = (far.X, Maths.SmoothStep(0, 1, inside / Beside));

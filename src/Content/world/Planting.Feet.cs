@@ -188,13 +188,15 @@ internal sealed partial class Planting
         var up = (Vector3.UnitY + FanLeansOut * normal).Unit() * size;
         (pose.M21, pose.M22, pose.M23) = (up.X, up.Y, up.Z);
         ShowFlat(ref pose, size);
-        var prop = Clinging + "fans" + (HasLight(name) || name.EndsWith("-red") ? name[name.LastIndexOf('-')..] : "-teal");
+        var prop = Clinging + "fans" + HueOf(name);
         var look = Props.IsThin(name) ? thing.Material : Bodies.PropLook("fan-red", LightOfCrowd);
         return new Member(Bodies.PropMesh(prop), look, pose);
     }
 
     /// <summary>The fan that has the colour of another plant.</summary>
-    private static string FanLike(string plant) => "fan" + plant[plant.IndexOf('-')..];
+    private static string FanLike(string plant) => "fan" + HueOf(plant);
+
+    private static string HueOf(string plant) => HasLight(plant) || plant.EndsWith("-red") ? plant[plant.LastIndexOf('-')..] : "-teal";
 
     private bool IsInRock(Vector3 at) => ground.Holds(at) || rocks.Holds(at);
 

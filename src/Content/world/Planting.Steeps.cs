@@ -2,16 +2,15 @@ using SharkTide.Content.bodies;
 
 namespace SharkTide.Content.world;
 
-/// <summary>Clothes the walls of gorges, on which no bed has room: behind the play they would fill the picture with bare stone.</summary>
+/// <summary>Clothes the walls of gorges, shafts and shelves, on which no bed has room: behind the play they would fill the picture with bare stone.</summary>
 internal sealed partial class Planting
 {
-    /// <summary>Ground that rises more than this in a metre is a wall, and so far behind the play are the rows of plants on it.</summary>
-    private const float WallRises = 1.1f;
-    private static readonly float[] rowsOnWall = [8, 15, 24];
+    /// <summary>Ground that faces less upwards is a wall. So far behind the play it begins to bear plants, and so many stand together.</summary>
+    private const float SteepForBed = 0.6f, NearestWall = 2.5f, LightOnWall = 11;
+    private const int PlantsOnWall = 3;
 
     /// <summary>Seen from its end, this would be a pipe that comes out of the stone.</summary>
     private const string Pipe = "tubes";
-    private static readonly string[] domes = ["mushroom", "cap-"];
 
     /// <summary>The beds below the first one of a shelf with a radius of 1 stand out here, and plants on them are so many metres apart.</summary>
     private static readonly float[] bedsOfShelf = [-0.24f, -0.47f, -0.76f];
@@ -82,29 +81,53 @@ internal sealed partial class Planting
 
     private static bool RisesOnWall(string plant) => plant.StartsWith("fan-") || plant.StartsWith("branches");
 
+    /// <summary>Whatever wall is seen behind the water, of a gorge, a cave or its mouth: what grows there looks for it from the plane of play.</summary>
     private void PlantSteeps(Garden garden)
     {
-        var (along, every) = (0f, garden.walls / rowsOnWall.Length);
-        for (var x = garden.from; x < garden.to; x++)
-        {
-            var (edge, next) = (land.FloorEdge(x), land.FloorEdge(x + 1));
-            // Behind the mouth of a cave there is a bank.
-            var isMouth = FarGround.IsMouth(land, x);
-            if (!isMouth && MathF.Abs(next.Y - edge.Y) < WallRises) continue;
-            for (along += isMouth ? 1 : Vector2.Distance(edge, next); along > every; along -= every)
+        // The wall that closes a whole area has lights of its own.
+        if (garden.on == Garden.Soil.island || garden.face.Length == 0 || land.Map.isClosed) return;
+        (random, isSpare) = (new Random((int)garden.from), true);
+        for (var x = garden.from; x < garden.to; x += garden.walls)
+            for (var y = 0f; y > land.Bottom; y -= garden.walls)
             {
-                var (soil, back) = (Vector2.Lerp(edge, next, random.NextSingle()), rowsOnWall[random.Next(rowsOnWall.Length)] + Between(-2, 3));
-                var at = isMouth ? Bank.Point(land, x, Between(0.1f, 0.7f)) : shore.Behind(soil, back);
-                var mixture = garden.mixtures[random.Next(garden.mixtures.Count)];
-                var (plant, size) = (Array.Find(mixture, static plant => !plant.StartsWith(Pipe)) ?? mixture[0], Between(1.5f, 2.2f) * garden.size);
-                // A weak computer does without them.
-                isSpare = true;
-                // Of lanterns that grow towards the player one would only see the bells, and caps would be stuck in the wall.
-                if (plant.StartsWith(Lanterns) || Array.Exists(domes, plant.StartsWith)) plant = InsteadOfCap(plant);
-                Add(plant, garden.glow, OnWall(plant, at, size));
-                if (garden.glow >= Shining) AddHalo(at - new Vector3(0, 0, BeforeWall), Between(9, 13), plant);
-                isSpare = false;
+                var place = new Vector2(x + Between(0, garden.walls), y - Between(0, garden.walls));
+                if (land.CaveWidth(place) > 0 == (garden.on == Garden.Soil.cave)) ClotheWall(garden, place);
             }
+        isSpare = false;
+    }
+
+    private void ClotheWall(Garden garden, Vector2 place)
+    {
+        var mixture = garden.mixtures[random.Next(garden.mixtures.Count)];
+        // Pipes and caps would be stuck in the wall; of lanterns one would only see the bells.
+        var plant = FanLike(mixture[random.Next(mixture.Length)]);
+        for (var i = 0; i < PlantsOnWall; i++, place += new Vector2(Between(-2, 2), Between(-1.5f, 1.5f)) * garden.size)
+        {
+            if (WallBehind(place) is not { } wall) continue;
+            Add(plant, garden.glow, Spread(wall, (i == 0 ? Between(1.7f, 2.4f) : Between(0.9f, 1.5f)) * garden.size));
+            if (i == 0 && garden.glow >= Shining) AddHalo(BeforeWallsAround(wall), LightOnWall, plant);
         }
+    }
+
+    /// <summary>
+    /// A place on the wall behind one in the plane of play. Below a wall that leans over, plants would seem to float, and before a sight they would cover it.
+    /// </summary>
+    private Vector3? WallBehind(Vector2 place)
+    {
+        if (ground.Behind(place) is not { IsLost: false } wall || wall.At.Z is < NearestWall or > Farthest) return null;
+        if (wall.Facing.Y is < Underside or > SteepForBed || IsBare(wall.At)) return null;
+        return large.Exists(sight => sight.Low.X < place.X && place.X < sight.High.X && sight.Low.Y < place.Y && place.Y < sight.High.Y) ? null : wall.At;
+    }
+
+    /// <summary>Nothing of the walls around a light may come forward and cut it. Rock in the plane of play does, as it does with all that is behind it.</summary>
+    private Vector3 BeforeWallsAround(Vector3 light)
+    {
+        for (var i = 0; i < 16; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
+            var around = ground.Behind(light.XY() + new Vector2(cos, sin) * (LightOnWall / (i < 8 ? 2 : 4)));
+            if (around is { At.Z: > BehindPlay } wall) light.Z = MathF.Min(light.Z, wall.At.Z);
+        }
+        return light with { Z = MathF.Max(light.Z - BeforeWall, BehindPlay) };
     }
 }

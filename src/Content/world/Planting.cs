@@ -92,11 +92,13 @@ internal sealed partial class Planting(Land land)
     public static void Dress(string area, Thing? under)
     {
         var work = new Planting(Land.Of(area));
-        foreach (var garden in DataFile.Records<Garden>("world/gardens.json")) if (garden.area == area) work.Plant(garden);
+        var gardens = DataFile.Records<Garden>("world/gardens.json").FindAll(garden => garden.area == area);
+        gardens.ForEach(work.Plant);
         var root = new Thing("Gardens", under);
         work.PlaceLandmarks(root, drifting: false);
         foreach (var line in work.skylines) work.Raise(line);
         work.PlaceLandmarks(root, drifting: true);
+        gardens.ForEach(work.PlantSteeps);
         foreach (var vista in DataFile.Records<Vista>("world/vistas.json")) if (vista.area == area) work.Overlook(vista);
         work.FillHalls();
         work.ThickenTips();
@@ -210,7 +212,6 @@ internal sealed partial class Planting(Land land)
             ClingTogether(garden, soil - land.AwayAt(soil) * (garden.size + Between(0.6f, 3)), Pick(garden.face));
         if (garden.on == Garden.Soil.floor) PlantWalls(garden);
         if (garden.on == Garden.Soil.floor) HangBelow(garden);
-        if (garden.walls > 0) PlantSteeps(garden);
         if (garden.on == Garden.Soil.cave) LightWalls(garden);
         if (land.Map.isClosed) LightBackWall(garden);
     }

@@ -72,6 +72,24 @@ public sealed class SolidRock
         return isInside;
     }
 
+    /// <summary>The first ground that the player sees behind a place in the plane of play: where it is, where it faces, and whether it is lost in the water.</summary>
+    public (Vector3 At, Vector3 Facing, bool IsLost)? Behind(Vector2 place)
+    {
+        if (!cells.TryGetValue(CellOf(place.XY0()), out var near)) return null;
+        (Vector3 At, Vector3 Facing, bool IsLost)? found = null;
+        foreach (var i in near)
+        {
+            var (a, b, c) = triangles[i];
+            var (x, y, area) = (place.X - a.X, place.Y - a.Y, b.X * c.Y - b.Y * c.X);
+            if (area < Edgewise) continue;
+            var (v, w) = ((x * c.Y - y * c.X) / area, (b.X * y - b.Y * x) / area);
+            if (v < 0 || w < 0 || v + w > 1) continue;
+            var z = a.Z + v * b.Z + w * c.Z;
+            if (found is not { } other || z < other.At.Z) found = (new Vector3(place, z), Vector3.Cross(c, b).Unit(), lost.Contains(i));
+        }
+        return found;
+    }
+
     private static (int X, int Y) CellOf(Vector3 at) => ((int)MathF.Floor(at.X / Cell), (int)MathF.Floor(at.Y / Cell));
 
     /// <summary>Where the nearest surface faces, if there is one so near, and whether it is lost in the water.</summary>

@@ -235,6 +235,25 @@ public sealed class SceneryTests : WorldGame
             $"The terrace at {terrace.Pose.Translation} hangs in the water"));
     }
 
+    /// <summary>Otherwise a ruled line of light and shade runs down the whole pillar.</summary>
+    [Theory]
+    [InlineData("stack1"), InlineData("stack2"), InlineData("stack3"), InlineData("crag1"), InlineData("ledge")]
+    public void Light_flows_on_over_the_upright_edges_of_a_pillar(string prop)
+    {
+        var (mesh, edges) = (Bodies.PropMesh(prop), new Dictionary<(Vector3, Vector3), Vector3>());
+        for (var k = 0; k < mesh.Triangles.Length; k++)
+        {
+            var (a, b) = (mesh.Triangles[k], mesh.Triangles[k % 3 == 2 ? k - 2 : k + 1]);
+            if (mesh.Points[a].Y > mesh.Points[b].Y) (a, b) = (b, a);
+            var way = mesh.Points[b] - mesh.Points[a];
+            if (way.Y < 0.9f * way.Length()) continue;
+            var facing = mesh.Normals[a].Direction;
+            if (!edges.TryAdd((mesh.Points[a], mesh.Points[b]), facing))
+                Assert.True(Vector3.Distance(facing, edges[(mesh.Points[a], mesh.Points[b])]) < 0.02f, $"A seam begins at {mesh.Points[a]}");
+        }
+        Assert.True(edges.Count > 10);
+    }
+
     [Fact]
     public void What_hangs_from_a_roof_has_rock_above_it_and_stays_behind_the_cut()
     {

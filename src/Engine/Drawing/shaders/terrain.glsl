@@ -92,7 +92,7 @@ void move() {
     paint.rgb = mix(paint.rgb, moonlit / max(body, 0.01), dusk);
 #endif
     // A wall right behind the play is a quiet backdrop: it lies in the shade of the water, and beams fall through that.
-    float quiet = 0.62 * (1.0 - smoothstep(0.40, 0.80, n.y)) * clamp(-0.1 * coords.z - 0.3, 0.0, 1.0) * (1.0 - smoothstep(26.0, 50.0, place.z));
+    float quiet = 0.40 * (1.0 - smoothstep(0.40, 0.80, n.y)) * clamp(-0.1 * coords.z - 0.3, 0.0, 1.0) * (1.0 - smoothstep(26.0, 50.0, place.z));
     float beam = smoothstep(0.48, 0.72, textureLod(noise, vec2((place.x + 0.5 * place.y) * 0.013, 0.004 * eye.w), 0.0).b);
     vec3 shade = haze.rgb * mix(vec3(0.34, 0.36, 0.44), vec3(1.25, 1.50, 1.40), beam);
     quiet *= 1.0 - 0.30 * beam;
@@ -179,7 +179,12 @@ vec4 look() {
     vec3 rock = _Rock * vec3(1.0, 1.1, 1.03);
     // Cracks gape in some places only, or one would find the same ones every few metres. Flakes have come off it, each with an edge.
     rock *= (1.0 - clamp(5.0 * patches.r - 2.1, 0.0, 0.55) * (1.0 - min(2.0 * stone.r, 1.0))) * (0.90 + 0.24 * clamp(9.0 * stone.a - 4.3, 0.0, 1.0));
+#ifdef STEEP
     rock *= bed * (0.34 + 1.34 * stone.b) * (0.84 + 0.36 * stone.g);
+#else
+    // Behind the play the water takes much of its relief.
+    rock *= bed * (0.16 + 1.68 * stone.b) * (0.76 + 0.50 * stone.g);
+#endif
     // Planes that face the light end in a crisp edge.
     rock *= 0.90 + 0.24 * clamp(10.0 * stone.b - 5.2, 0.0, 1.0);
 #ifdef FROST

@@ -27,13 +27,14 @@ public static class Cliffs
         // What leans on another stone goes on with the grain of that, as if it had only just come off.
         var (start, front) = (-corner(2, 0).X, corner(1, 0));
         for (var r = 0; r + 1 < rings; r++)
+        {
+            // The faces of one ring pass into each other: parted by a line of light and shade, straight from top to foot, they would be planks.
+            s.NewSurface();
             for (var c = 0; c < around; c++)
             {
                 Vector3[] at = [corner(r, c), corner(r, (c + 1) % around), corner(r + 1, (c + 1) % around), corner(r + 1, c)];
-                // Two faces of one ring pass into each other: parted by a line of light and shade they would be planks.
                 var (light, seen) = (tone(r, c), new int[4]);
                 var (left, right) = (Lerp(light, tone(r, (c + around - 1) % around), 0.5f), Lerp(light, tone(r, (c + 1) % around), 0.5f));
-                s.NewSurface();
                 for (var i = 0; i < 4; i++)
                 {
                     var edge = i is 0 or 3 ? c : c + 1;
@@ -44,6 +45,7 @@ public static class Cliffs
                 }
                 s.Quad(seen[0], seen[1], seen[2], seen[3]);
             }
+        }
     }
 
     /// <summary>One column of a cliff, with a chipped top that lies aslant.</summary>
