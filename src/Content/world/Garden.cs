@@ -9,7 +9,7 @@ public sealed class Garden
     public float from, to;
     public Soil on;
     public float[] depth = [-100, 1000];
-    public float beds = 6, every = 4, clings = 4, walls = 6, dens, size = 1, glow, groves = 1;
+    public float beds = 6, every = 4, clings = 4, walls = 7, dens, size = 1, glow, groves = 1;
     public int[] plants = [6, 10];
     public List<string[]> mixtures = [];
     public float[] serpent = [];
