@@ -120,7 +120,7 @@ vec3 nextHall(vec3 c) {
     // Its planes still catch some light.
     vec4 stone = textureLod(stones, at * 0.028 + 0.25 * broad.gb, 1.5);
     float bay = smoothstep(0.25, 0.75, broad.r);
-    return c * (mix(vec3(0.62, 0.68, 0.76), vec3(1.06, 1.05, 1.03), bay) * (0.80 + 0.36 * stone.b + 0.10 * stone.g)) + hueOfWater() * (0.02 * stone.b);
+    return c * (mix(vec3(0.62, 0.68, 0.76), vec3(0.94, 0.96, 0.98), bay) * (0.80 + 0.36 * stone.b + 0.10 * stone.g)) + hueOfWater() * (0.02 * stone.b);
 }
 #endif
 
