@@ -191,7 +191,7 @@ vec4 look() {
     // Ice is blue where it is thick, violet in old patches and white in its cracks. Snow breaks off with a sharp edge.
     rock = _Rock * mix(vec3(1.0), vec3(1.12, 0.92, 1.05), smoothstep(0.48, 0.58, patches.g)) * (bed * (0.40 + 1.10 * stone.b));
     rock += vec3(0.22, 0.32, 0.32) * clamp(1.3 - 2.4 * stone.r, 0.0, 1.0);
-    level = clamp(5.0 * level - 1.0, 0.0, 1.0);
+    level = clamp(3.0 * level, 0.0, 1.0);
 #endif
 #ifndef DEEP
     // Where it leaves the water it is wet, and up to the height of the tide it bears a fringe of weed.
