@@ -324,7 +324,9 @@ internal sealed class Shore
         return new Vector2(along[point] + grows[point] * Vector2.Dot(aside.XY(), line), back + 20);
     }
 
-    /// <summary>How much of its pattern a corner must do without, from 0 to 1: where the ground is folded or opens like a fan that would be drawn out to streaks.</summary>
+    /// <summary>
+    /// How much of its pattern a corner must do without, from 0 to 1: where the ground is folded or opens like a fan, that would be drawn out to streaks.
+    /// </summary>
     public float DrawnOut(int point, int row)
     {
         var (from, to) = (previous[previous[point]], next[next[point]]);
