@@ -1,8 +1,10 @@
 // Open ground: rippled sand with pebbles, bare rock where it is steep. Alpha of a corner: how much sun comes there; its third
-// coordinate: how much of it is lost in the water behind it, and the fourth how much of the next hall of a cave is seen there instead.
+// coordinate: how much of it is lost in the water behind it, and the fourth how much of the next hall of a cave is seen there instead, or, below 0,
+// how much the pattern of its stone would be drawn out.
 #include fog
 LINK vec4 haze;      // the water or air before it; w: how much of it they hide
 LINK vec3 patches;   // many metres wide, so that corners are close enough to tell them apart
+LINK float plain;     // how little of the pattern is left
 #ifndef FROST
 LINK float coat;     // how much encrusts bare rock here
 #endif
@@ -39,8 +41,9 @@ void move() {
     paint.rgb = max(mix(vec3(dot(seen, vec3(0.30, 0.59, 0.11))), seen, 1.4), 0.0) / _Sand;
     extra.yz = _Stones.xy;
     float lost = coords.z;
+    plain = max(-0.9 * coords.w, 0.0);
 #ifdef HALLS
-    hall = coords.w;
+    hall = max(coords.w, 0.0);
 #endif
     coords.z = overWater(_Afloat);
     // Land and pillars say where a corner lies on their surface; on anything else the pattern is laid aslant, so that no side is drawn out.
@@ -134,6 +137,7 @@ vec4 look() {
     float up = facing.y;
     // Where the picture repeats it is drawn out another way.
     vec4 stone = texture(stones, coords.xy * 0.055 * extra.yz + (patches.rg - 0.5) * 0.3);
+    stone = mix(stone, vec4(0.6, 0.5, 0.5, 0.48), plain);
 #ifdef STEEP
     // A dusting on ledges.
     vec3 c = _Sand * _Patches * (0.9 + 0.2 * stone.a);
@@ -182,7 +186,7 @@ vec4 look() {
     // Ice is blue where it is thick, violet in old patches and white in its cracks. Snow breaks off with a sharp edge.
     rock = _Rock * mix(vec3(1.0), vec3(1.12, 0.92, 1.05), smoothstep(0.48, 0.58, patches.g)) * (bed * (0.40 + 1.10 * stone.b));
     rock += vec3(0.22, 0.32, 0.32) * clamp(1.3 - 2.4 * stone.r, 0.0, 1.0);
-    level = clamp(5.0 * level - 1.0, 0.0, 1.0);
+    level = clamp(3.0 * level, 0.0, 1.0);
 #endif
 #ifndef DEEP
     // Where it leaves the water it is wet, and up to the height of the tide it bears a fringe of weed.
