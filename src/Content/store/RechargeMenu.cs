@@ -109,8 +109,8 @@ internal static class RechargeMenu
     /// <summary>The view itself draws nothing for one.</summary>
     private static void AddConsumable(QZMRechargePackageItem view, RechargeRewardInfo tier, Vector2 at)
     {
-        Picture(view.Thing, at, 170, "Consumable", tier.Icon).Thing.SiblingIndex = view.m_imageItem.Thing.SiblingIndex;
-        Ui.Label(view.Thing, $"×{tier.itemCount}", 44, new Vector2(-60, 66), new Vector2(120, 56), Texts.Golden, "Count");
+        Picture(view.Thing, at + new Vector2(0, 16), 170, "Consumable", tier.Icon).Thing.SiblingIndex = view.m_imageItem.Thing.SiblingIndex;
+        Ui.Label(view.Thing, $"×{tier.itemCount}", 44, new Vector2(0, -124), new Vector2(StepWidth - 40, 56), Texts.Golden, "Count");
         view.m_textName.Thing.Add<UILocalizePro>().key = tier.rewardsName;
     }
 
