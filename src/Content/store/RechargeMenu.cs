@@ -33,7 +33,7 @@ internal static class RechargeMenu
         root.Add<Area>().Stretch();
         var menu = root.Add<Menu_RechargePackage>();
         Ui.Image(root, RewardPictures.Vault, default, Interface.Size, "Vault");
-        Frames.Text(root, TextKey.rechargeTitle, 92, new Vector2(-500, 452), new Vector2(520, 124), Texts.Golden, "Title").Align = Side.Left;
+        Frames.Text(root, TextKey.rechargeTitle, 92, new Vector2(-560, 452), new Vector2(400, 124), Texts.Golden, "Title").Align = Side.Left;
         Ui.IconButton(root, Icons.Info, Skin.Back, new Vector2(-300, 450), 80, menu.OnRechargeInfoButtonClick, "BtnRules");
         AddTotal(root, menu);
         menu.m_contentItem = Ui.Full(root, "Tiers").Thing;
