@@ -47,6 +47,12 @@ public sealed class PopupTour : Component
         [Popup.IAP] = static () => Popups.OpenPromoOrIAP(PopupManager.EIAPTab.Coins, ZELKAnalytics.EIAPStoreOrigin.MenuButton, null),
         [Popup.SharkInfo] = static () => Popups.OpenPopup<Popup_SharkInfo>(Popup.SharkInfo).SetShark(SharkType.mako, null, false, false, false),
         [Popup.SharkDiscountInfo] = static () => OffersShow.ShowDiscount(SharkType.tiger),
+        [Popup.GameInterstitial_EnableCloudSave] = static () => Popups
+            .OpenPopup<Popup_GameInterstitial_EnableCloudSave>(Popup.GameInterstitial_EnableCloudSave)
+            .SetEnableCloudSaveMessage(string.Format(Localization.Get("FE_CLOUDSAVE_ENABLE_CLOUD_SAVE_MESSAGE"),
+                Localization.Get("FE_CLOUDSAVE_ENABLE_CLOUD_SAVE_LOGIN_GOOGLEPLUS"))),
+        [Popup.GameInterstitial_SpecialSharkUnlocked] = static () => Popups
+            .OpenPopup<Popup_GameInterstitial_SpecialSharkUnlocked>(Popup.GameInterstitial_SpecialSharkUnlocked).Setup(SharkType.ice),
         [Popup.BuyItem] = static () => Popups.OpenPopup<Popup_BuyItem>(Popup.BuyItem)
             .Setup(Deza._Instance._ShopManager.GetItemFromName("Bicorne")!, null, false, false),
         [Popup.BuySharkUpgrades] = static () => Popups.OpenPopup<Popup_BuySharkUpgrades>(Popup.BuySharkUpgrades).Setup(SharkType.reef),

@@ -73,6 +73,7 @@ internal static class ConsentPopups
         var scroll = Ui.Scroll(sheet, new Vector2(-24, 0), new Vector2(1060, 630), 0);
         popup.m_scrollLabel = Ui.Label(scroll.Content!.Thing, "", 36, default, new Vector2(1060, 50), Texts.Dark, "Text");
         (popup.m_scrollLabel.Wraps, popup.m_scrollLabel.Align) = (true, Side.TopLeft);
+        popup.m_scrollLabel.Thing.Add<Fit>();
         popup.m_scrollBar = Ui.ScrollBar(sheet, scroll, Side.Right.At(-24, 0), new Vector2(26, 630));
         popup.m_showDefaultButtonForConsole = popup.m_scrollBar.Thing;
     }

@@ -1,3 +1,5 @@
+using SharkTide.Content.china.duels;
+using SharkTide.Content.pictures;
 using Stat = GameStats.StatsType;
 
 namespace SharkTide.Content.frontend;
@@ -77,7 +79,14 @@ internal static class MoreSettingsPopup
         Stat.highestJump => Icons.Bolt,
         Stat.mostItems => Icons.Gift,
         Stat.totalGems => Icons.Gem,
-        _ => Icons.Heart,
+        Stat.deathByHunger => DuelPictures.Bones,
+        Stat.deathByFish => PreyPictures.Barracuda,
+        Stat.deathByMine => PerilPictures.Mine,
+        Stat.deathByToxic => PerilPictures.Poison,
+        Stat.deathByJelly => PerilPictures.Jellyfish,
+        Stat.deathByBeached => PerilPictures.Beach,
+        Stat.deathByDiver => PerilPictures.Diver,
+        _ => PerilPictures.Torpedo,
     };
 
     private static Thing Stripe(Thing parent, string name, Spot at, Vector2 size, Sprite icon)

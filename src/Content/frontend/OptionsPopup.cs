@@ -49,7 +49,7 @@ internal static class OptionsPopup
     [Template("UIPrefabs/Popups/Popup_LanguageSelection")]
     private static void Languages(Thing root)
     {
-        var (popup, content) = Frames.Popup<Popup_LanguageSelection>(root, "FE_SCREEN_LanguageSelection", new Vector2(900, 620));
+        var (popup, content) = Frames.Popup<Popup_LanguageSelection>(root, "FE_SCREEN_LanguageSelection", new Vector2(900, 520));
         Ui.Arrange<Column>(content, 22);
         popup.m_buttons = [Language(popup, content, Localization.Chinese, "简体中文"), Language(popup, content, "English", "English")];
     }
@@ -59,6 +59,9 @@ internal static class OptionsPopup
     {
         var button = Ui.Button(content, ownName, Skin.Back, default, buttonSize, name: language);
         button.Clicked += () => popup.OnLanguageClicked(button.Thing);
+        var tick = Ui.Image(button.Thing, Icons.Tick, name: "Tick");
+        (tick.Area.Size, tick.IsTouchable) = (new Vector2(64), false);
+        tick.Area.Pin(Side.Right, -36, Skin.Back.LipHeight / 2);
         return button.Thing;
     }
 

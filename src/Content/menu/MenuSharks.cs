@@ -9,6 +9,9 @@ internal static class MenuSharks
     /// <summary>Turned a little towards the player, so that the face is seen.</summary>
     private const float Turned = 36;
 
+    /// <summary>From aside the wing of a hammerhead looks like the beak of a swordfish: it shows its back as well.</summary>
+    private const float HammerTurned = 50, HammerRolled = -18;
+
     [Registers]
     private static void Register()
     {
@@ -35,11 +38,14 @@ internal static class MenuSharks
         var shark = root.Add<Menu_Shark>();
         shark.m_sharkType = type;
         root.Add<AttachPointController>();
-        var model = shark.m_model = new Thing("SharkModel", root) { LocalAngles = new Vector3(0, Turned, 0) };
-        var body = Bodies.Shark(model, SharkLooks.Get(type.ToString()));
+        var look = SharkLooks.Get(type.ToString());
+        var pose = look.Hammer > 0 ? new Vector3(HammerRolled, HammerTurned, 0) : new Vector3(0, Turned, 0);
+        var model = shark.m_model = new Thing("SharkModel", root) { LocalAngles = pose };
+        var body = Bodies.Shark(model, look);
         shark.m_renderer = body.GetBelow<SkinnedView>(withInactive: true);
         shark.m_sharkSiluette = new Material("silhouette", "secret");
-        model.Add<Hovering>().Length = SharkLooks.Get(type.ToString()).Length;
+        var hovering = model.Add<Hovering>();
+        (hovering.Length, hovering.Pose) = (look.Length, pose);
         if (type == SharkType.box) AddCrate(root);
         if (Stats(type).isSecretShark || type == SharkType.robo) AddBrain(root, model, type);
     }
@@ -86,6 +92,7 @@ internal static class MenuSharks
         private const float AboveShelf = 0.085f;
 
         [Stored] public float Length;
+        [Stored] public Vector3 Pose;
 
         private float phase, lifted, untilSnap = 1.5f;
         private Vector2 looks;
@@ -107,7 +114,7 @@ internal static class MenuSharks
             var isInShop = MenuManager.Instance.GetCurrentMenu is UIMenu_Main menu && menu.GetSubPanel() == UIMenu_Main.ESubPanel.SharkEquip;
             lifted += ((isInShop ? AboveShelf * Length : 0) - lifted) * Math.Min(1, Clock.RealDelta * 8);
             Thing.LocalPosition = new Vector3(0, (MathF.Sin(time * 1.1f) * Rise + lifted) * Thing.LocalScale.X, 0);
-            Thing.LocalAngles = new Vector3(0, Turned - looks.X * LookAside, MathF.Sin(time * 0.8f) * Lean + looks.Y * LookUp);
+            Thing.LocalAngles = Pose + new Vector3(0, -looks.X * LookAside, MathF.Sin(time * 0.8f) * Lean + looks.Y * LookUp);
         }
 
         /// <summary>Now and then it shows its teeth.</summary>

@@ -5,7 +5,7 @@ internal static class PreyPictures
 {
     private const string Ink = "#10182C", White = "#FFFFFF";
 
-    private static readonly Sprite barracuda = Drawn.Picture("barracuda",
+    public static readonly Sprite Barracuda = Drawn.Picture("barracuda",
         new("M45 38.2L33.9 29.4L52.2 33.7ZM27.6 47.5L17.2 40.5L33.7 42.3ZM31.3 60.1L28.7 71.9L39.2 60.1Z", "#FF7A4A", "#C23A1E"),
         new("M22.1 56.5C14.3 51.5 7.3 46 0.9 44.4C6.1 50.5 8.8 55.4 12.4 60C12.6 65.9 13.6 71.4 13.5 79.3C17.5 74 19.4 65.4 22.1 56.5Z", "#FF7A4A", "#C23A1E"),
         new("M17.7 58.1C25.8 45.3 40.3 36 54.6 31.9C68.8 27.6 83.3 29.3 94.8 31L98.4 35.6C90.4 43.5 77.4 51.2 63.2 55.4C48.9 59.5 32.2 62.7 17.7 58.1Z",
@@ -63,7 +63,7 @@ internal static class PreyPictures
     [Registers]
     private static void Register()
     {
-        Sprites.Register("Textures/Museum/barracuda", barracuda);
+        Sprites.Register("Textures/Museum/barracuda", Barracuda);
         Sprites.Register("Textures/Museum/crab", crab);
         Sprites.Register("Textures/Museum/turtle", turtle);
         Sprites.Register("Textures/Museum/angler", angler);

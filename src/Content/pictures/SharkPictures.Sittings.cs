@@ -80,6 +80,7 @@ internal static partial class SharkPictures
             TailDown = look.TailDown * 1.1f,
             EyeSize = MathF.Sqrt(look.EyeSize) * 1.75f,
             Teeth = look.Teeth * 1.5f,
+            IsDrawn = true,
             Extras = [.. look.Extras, .. sitting.Extras],
         };
     }

@@ -137,14 +137,9 @@ internal static class InvaderScreens
     {
         var (popup, content) = Frames.Popup<Popup_SharkInvadersConfig>(root, "FE_OPTIONS_INVADERS", new Vector2(900, 620));
         Picture(content, ModePictures.Invader, new Vector2(0, 130), 160);
-        Frames.Text(content, "TID_PVP_CONFIG_DESC", 42, new Vector2(0, 0), new Vector2(740, 60));
-        var size = new Vector2(380, 116);
-        var button = Ui.Area(content, "BtnSwitch", new Vector2(0, -130), size).Thing;
-        button.Add<Button>().Clicked += popup.OnButton_Switch;
-        Thing State(Skin skin, string key) =>
-            Frames.Text(Ui.Panel(button, skin, default, size, key).Thing, key, 52, new Vector2(0, 4), size, skin.Text).Thing.Parent!;
-        (popup.m_sharkInvadersON, popup.m_sharkInvadersOFF) = (State(Skin.Buy, "TID_PVP_CONFIG_ON"), State(Skin.Back, "TID_PVP_CONFIG_OFF"));
-        popup.m_showDefaultButtonForConsole = button;
+        (popup.m_sharkInvadersON, popup.m_sharkInvadersOFF) = PausePopup.Switch(content, new Vector2(0, -70), new Vector2(740, 120), "TID_PVP_CONFIG_DESC",
+            Icons.Fin, Icons.Fin, popup.OnButton_Switch, "BtnSwitch");
+        popup.m_showDefaultButtonForConsole = popup.m_sharkInvadersON.Parent!;
     }
 
     [Template(Popups + "SeasonOver")]

@@ -33,7 +33,7 @@ internal static class RechargeMenu
         root.Add<Area>().Stretch();
         var menu = root.Add<Menu_RechargePackage>();
         Ui.Image(root, RewardPictures.Vault, default, Interface.Size, "Vault");
-        Frames.Text(root, TextKey.rechargeTitle, 92, new Vector2(-500, 452), new Vector2(520, 124), Texts.Golden, "Title").Align = Side.Left;
+        Frames.Text(root, TextKey.rechargeTitle, 92, new Vector2(-560, 452), new Vector2(400, 124), Texts.Golden, "Title").Align = Side.Left;
         Ui.IconButton(root, Icons.Info, Skin.Back, new Vector2(-300, 450), 80, menu.OnRechargeInfoButtonClick, "BtnRules");
         AddTotal(root, menu);
         menu.m_contentItem = Ui.Full(root, "Tiers").Thing;
@@ -109,8 +109,8 @@ internal static class RechargeMenu
     /// <summary>The view itself draws nothing for one.</summary>
     private static void AddConsumable(QZMRechargePackageItem view, RechargeRewardInfo tier, Vector2 at)
     {
-        Picture(view.Thing, at, 170, "Consumable", tier.Icon).Thing.SiblingIndex = view.m_imageItem.Thing.SiblingIndex;
-        Ui.Label(view.Thing, $"×{tier.itemCount}", 44, new Vector2(-60, 66), new Vector2(120, 56), Texts.Golden, "Count");
+        Picture(view.Thing, at + new Vector2(0, 16), 170, "Consumable", tier.Icon).Thing.SiblingIndex = view.m_imageItem.Thing.SiblingIndex;
+        Ui.Label(view.Thing, $"×{tier.itemCount}", 44, new Vector2(0, -124), new Vector2(StepWidth - 40, 56), Texts.Golden, "Count");
         view.m_textName.Thing.Add<UILocalizePro>().key = tier.rewardsName;
     }
 

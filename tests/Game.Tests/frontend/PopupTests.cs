@@ -289,4 +289,14 @@ public sealed class PopupTests : Screens
         Frames(2);
         Assert.Equal([told], heard);
     }
+
+    [Fact]
+    public void Every_part_of_a_legal_text_is_as_high_as_its_lines()
+    {
+        LegalDocuments.ShowInWindow("FE_AGE_GATE_BUTTON_TERMS", AgeGateManager.Instance.GetLegalText_TermsOfUse());
+        Frames(3);
+        var parts = Popups.GetCurrentPopup<Popup_LegalText>()!.m_scrollLabel.Thing.Parent!.GetAllBelow<Label>();
+        Assert.Equal(2, parts.Count);
+        Assert.All(parts, part => Assert.Equal(part.WishHeight(part.Area.Width), part.Area.Height, 1f));
+    }
 }

@@ -41,6 +41,10 @@ public sealed record SharkLook
 
     // Face
     public float Teeth { get; init; } = 1;
+
+    /// <summary>For a drawing: a few large teeth, as many small ones look like a fringe there, and a mouth that nobody sees through.</summary>
+    public bool IsDrawn { get; init; }
+
     public float EyeSize { get; init; } = 1;
     public bool EyesGlow { get; init; }
 

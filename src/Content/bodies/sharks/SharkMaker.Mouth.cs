@@ -27,6 +27,7 @@ public sealed partial class SharkMaker
         Palate(head);
         LowerJaw(jaw);
         Throat();
+        if (Look.IsDrawn) FarCheek(jaw);
         if (Look.Detail > 0) Tongue();
         Teeth();
     }
@@ -124,6 +125,19 @@ public sealed partial class SharkMaker
         });
     }
 
+    /// <summary>A dark curtain behind the far teeth, from jaw to jaw.</summary>
+    private void FarCheek(float[] rings)
+    {
+        Mesh.NewSurface();
+        Mesh.Sheet(rings.Length, 2, (r, c) =>
+        {
+            var (x, edge) = (rings[r], LipEdge(rings[r]));
+            var colour = (Look.Throat * 0.7f).WithAlpha(0.1f);
+            return c == 0 ? (edge with { Z = edge.Z * Horseshoe(x) }, colour, Pull.One(SharkBones.Neck))
+                : (JawEdge(x), colour, Pull.One(SharkBones.Neck).With(SharkBones.Jaw, JawPart(x, 0)));
+        });
+    }
+
     private void Tongue()
     {
         var z = JawEdge(1.2f).Z;
@@ -143,11 +157,12 @@ public sealed partial class SharkMaker
     private void Teeth()
     {
         if (Look.Teeth <= 0) return;
-        var count = Look.Detail switch { 2 => 11, 1 => 6, _ => 3 };
+        var detail = Look.IsDrawn ? Math.Min(1, Look.Detail) : Look.Detail;
+        var count = detail switch { 2 => 11, 1 => 6, _ => 3 };
         var size = 0.115f * Look.Teeth;
         Row(count, 0.93f, size, isUpper: true, 0);
         Row(count, 0.85f, size * 0.85f, isUpper: false, 0.5f);
-        if (Look.Detail < 2) return;
+        if (detail < 2) return;
         Row(count - 2, 0.80f, size * 0.6f, isUpper: true, 0.5f);
         Row(count - 2, 0.72f, size * 0.55f, isUpper: false, 0);
     }

@@ -13,7 +13,11 @@ public sealed class Popup_LanguageSelection : UIPopup
 
     public void SetCurrentButton(string language)
     {
-        foreach (var button in m_buttons) if (button.Name == language) m_currentButton = button;
+        foreach (var button in m_buttons)
+        {
+            if (button.Name == language) m_currentButton = button;
+            if (button.FindBelow("Tick") is { } tick) tick.On = button.Name == language;
+        }
         if (m_currentButton.Alive() && m_currentButton.Has<Button>()) ButtonSelectedByDefault = m_currentButton;
     }
 
