@@ -236,7 +236,7 @@ internal sealed partial class Planting
                 new Vector2(0.2f, 0.06f) * mark.rock, Math.Max(5, (int)(PlantsOnStep * mark.rock)));
         ClotheShelf(line, terrace, mark.rock);
         foreach (var turn in perchesOfShelf)
-            if (BelowLipOf(Bodies.PropMesh("terrace"), terrace, turn, HookInStone) is { } lip) perches.Add(lip + new Vector3(0, HookInStone / 2, 0));
+            if (LowerSideOf(Bodies.PropMesh("terrace"), terrace, turn, HookInStone) is [var lip, ..]) perches.Add(lip + new Vector3(0, HookInStone / 2, 0));
         for (var i = 0; i < ShelfPlants; i++)
         {
             // In front of it, and more at the sides.
@@ -260,7 +260,7 @@ internal sealed partial class Planting
         for (var i = -1; i <= 1; i++)
         {
             var (turn, size) = (0.55f * i, Between(2.2f, 2.9f) - 0.3f * MathF.Abs(i));
-            if (BelowLipOf(Bodies.PropMesh("terrace"), shelf, turn, Bodies.PropMesh(Hanging + lanterns).High.Y * size) is not { } root) continue;
+            if (LowerSideOf(Bodies.PropMesh("terrace"), shelf, turn, Bodies.PropMesh(Hanging + lanterns).High.Y * size) is not [.., var root]) continue;
             Add(Hanging + lanterns, line.glow, Posed(root, size, -turn));
         }
         var light = shelf.Translation + new Vector3(0, HungFrom - 0.2f, -ShelfDepth) * mark.rock;
@@ -268,21 +268,23 @@ internal sealed partial class Planting
     }
 
     /// <summary>
-    /// The lower side of a shelf as near to its lip as that is level and has stone enough for a root so deep, so far round from its front. Before that it
-    /// is a face, on which things would begin in the middle. What is higher than one bed would come out between two of them.
+    /// Places on the lower side of a shelf, so far round from its front, where that is level and has stone enough for a root so deep: from the lip to the
+    /// next bed. Its lip is a face, on which things would begin in the middle, and what is higher than one bed would come out between two of them.
     /// </summary>
-    private static Vector3? BelowLipOf(Mesh mesh, in Matrix4x4 shelf, float turn, float root)
+    private static List<Vector3> LowerSideOf(Mesh mesh, in Matrix4x4 shelf, float turn, float root)
     {
-        var (sin, cos) = MathF.SinCos(turn);
+        var ((sin, cos), places) = (MathF.SinCos(turn), new List<Vector3>());
         float? before = null;
         for (var away = WidestLip; away > NarrowestLip; away -= LipInset)
         {
             var at = Vector3.Transform(new Vector3(sin, 0, -cos) * away, shelf);
             var (_, under, bed) = Through(mesh, shelf, at);
-            if (under is { } lip && MathF.Abs(lip - before ?? float.MaxValue) < LevelLip * LipInset * shelf.M22 && bed > lip + root) return at with { Y = lip };
+            var isLevel = MathF.Abs(under - before ?? float.MaxValue) < LevelLip * LipInset * shelf.M22;
+            if (!isLevel && places.Count > 0) break;
+            if (isLevel && bed > under + root) places.Add(at with { Y = under!.Value });
             before = under;
         }
-        return null;
+        return places;
     }
 
     /// <summary>A sight has one light, larger than all others around it: by that the eye finds it in the dark.</summary>
