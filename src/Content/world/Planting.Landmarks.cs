@@ -125,7 +125,7 @@ internal sealed partial class Planting
                     ClearStones(room);
                     stones.Add(new Vector3(room.Centre.X, room.Centre.Z, MathF.Max(room.Extents.X, room.Extents.Z)));
                 }
-                if (IsHewnHead(prop)) faces.Add(room);
+                if (HasFace(prop)) faces.Add(room);
                 if (Array.Exists(closed, prop.StartsWith))
                 {
                     ClearInside(mesh, pose);
@@ -368,7 +368,7 @@ internal sealed partial class Planting
     private const float BelowFace = 0.25f;
     private static readonly string[] inTheFace = [.. growing, "smoker", "lava", "rock", "iceberg"];
 
-    private static bool IsHewnHead(string prop) => prop is "idol" or "guard" or "octopus" or "dragon";
+    private static bool HasFace(string prop) => prop is "idol" or "guard" or "octopus" or "dragon";
 
     private void ClearFaces()
     {

@@ -42,7 +42,7 @@ internal sealed partial class Planting
     /// <summary>This plant stands, and with the other word before its name it hangs.</summary>
     private const string Lanterns = "lanterns", Hanging = "hanging-";
 
-    /// <summary>Between these the lip of a shelf with a radius of 1 is sought in such steps, and it is level where it rises no more than this in a metre.</summary>
+    /// <summary>Between these the lower side of a shelf with a radius of 1 is sought in such steps, and rises less than this in a metre.</summary>
     private const float WidestLip = 1.3f, NarrowestLip = 0.6f, LipInset = 0.035f, LevelLip = 0.7f;
 
     /// <summary>Where no other light is near, something so much larger grows on a ledge, and shines. If each ledge had a light, none would be seen.</summary>
