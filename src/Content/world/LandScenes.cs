@@ -252,8 +252,8 @@ public static class LandScenes
             {
                 var (x, y) = (map.from + i * step, low + k * step);
                 var at = OnBackWall(map, x, y);
-                // Its pattern lies on it as one sees it: laid through its bumps it would be drawn out to streaks.
-                var back = MathF.Max(0, at.Z - InFrontOfGates) * FromGate(map, x, y);
+                // Its pattern follows the sides of a gate only in part, or it would be drawn out to streaks there for one eye or the other.
+                var back = 0.4f * MathF.Max(0, at.Z - InFrontOfGates) * FromGate(map, x, y);
                 maker.Corner(at, GrownOver(map.ToneAt(x).Rock * 0.8f, x, y) with { A = 0 }, new Vector2(x, 1.3f * (y - map.bottom) + 20) - back);
                 // One looks through its gates into the next halls.
                 lost.Add(new Vector2(LostOnBackWall(at)));
