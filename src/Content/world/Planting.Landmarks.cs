@@ -126,6 +126,7 @@ internal sealed partial class Planting
                     ClearStones(room);
                     stones.Add(new Vector3(room.Centre.X, room.Centre.Z, MathF.Max(room.Extents.X, room.Extents.Z)));
                 }
+                if (HasFace(prop)) faces.Add(room);
                 if (Array.Exists(closed, prop.StartsWith))
                 {
                     ClearInside(mesh, pose);
@@ -378,6 +379,29 @@ internal sealed partial class Planting
 
     /// <summary>The room of those on the sea floor.</summary>
     private readonly List<Bounds> standing = [];
+
+    /// <summary>The heads and statues at which one looks. Nothing higher than this share of them stands before one or in it.</summary>
+    private readonly List<Bounds> faces = [];
+    private const float BelowFace = 0.25f;
+    private static readonly string[] inTheFace = [.. growing, "smoker", "lava", "rock", "iceberg"];
+
+    private static bool HasFace(string prop) => prop is "idol" or "guard" or "octopus" or "dragon";
+
+    private void ClearFaces()
+    {
+        foreach (var face in faces)
+        {
+            var eyes = face.Low.Y + BelowFace * face.Size.Y;
+            Clear(inTheFace, new Bounds(face.Low with { Y = eyes, Z = 0 }, face.High), static _ => true);
+            fumes.RemoveAll(vent =>
+            {
+                var at = vent.Smoke.Position;
+                if (at.X < face.Low.X || at.X > face.High.X || at.Y > face.High.Y || at.Y < face.Low.Y || at.Z > face.High.Z) return false;
+                vent.Smoke.RemoveNow();
+                return true;
+            });
+        }
+    }
 
     /// <summary>Whether something large would stand in another one.</summary>
     private bool IsTaken(string prop, in Matrix4x4 pose)

@@ -8,9 +8,12 @@ namespace SharkTide.Content.world;
 /// <summary>Leaves out what rock hides: perches below which it stands out, where things would hang half inside it, and lights of plants behind it.</summary>
 internal sealed partial class Planting
 {
-    /// <summary>The middle of what hangs from a perch, half its size, and the water that it needs behind it.</summary>
+    /// <summary>
+    /// The middle of what hangs from a perch, half its size, and the water that it needs behind it: before the face of a rock it would seem to be stuck on
+    /// that.
+    /// </summary>
     private static readonly Vector3 belowPerch = new(0, -3, 0), hanging = new(1.2f, 2.2f, 1);
-    private const float BehindHanging = 0.3f;
+    private const float BehindHanging = 12;
 
     /// <summary>The light before each ledge, the place of that ledge, and its radius.</summary>
     private readonly List<(Vector3 Light, Vector3 Ledge, float Size)> lit = [];
@@ -65,7 +68,7 @@ internal sealed partial class Planting
         var rocks = RocksBehind();
         perches.RemoveAll(perch =>
         {
-            var room = Bounds.Around(perch + belowPerch, hanging);
+            var room = new Bounds(perch + belowPerch - hanging, perch + belowPerch + hanging + new Vector3(0, 0, BehindHanging));
             return rocks.Exists(rock => rock.Box.Overlaps(room) && StandsOut(rock.Mesh, rock.Pose, room));
         });
     }
@@ -85,7 +88,7 @@ internal sealed partial class Planting
             {
                 var way = room.Centre + new Vector3(i % 5 - 2, i / 5 - 2, 0) * 0.5f * room.Extents - a;
                 var (v, w) = ((way.X * c.Y - way.Y * c.X) / area, (b.X * way.Y - b.Y * way.X) / area);
-                if (v >= 0 && w >= 0 && v + w <= 1 && v * b.Z + w * c.Z < way.Z + BehindHanging) return true;
+                if (v >= 0 && w >= 0 && v + w <= 1 && a.Z + v * b.Z + w * c.Z < room.High.Z) return true;
             }
         }
         return false;

@@ -42,8 +42,8 @@ internal sealed partial class Planting
     /// <summary>This plant stands, and with the other word before its name it hangs.</summary>
     private const string Lanterns = "lanterns", Hanging = "hanging-";
 
-    /// <summary>Between these the lip of a shelf with a radius of 1 is sought, and so far behind it there is stone for a root.</summary>
-    private const float WidestLip = 1.3f, NarrowestLip = 0.6f, LipInset = 0.07f;
+    /// <summary>Between these the lower side of a shelf with a radius of 1 is sought in such steps, and rises less than this in a metre.</summary>
+    private const float WidestLip = 1.3f, NarrowestLip = 0.6f, LipInset = 0.035f, LevelLip = 0.7f;
 
     /// <summary>Where no other light is near, something so much larger grows on a ledge, and shines. If each ledge had a light, none would be seen.</summary>
     private const float Beacon = 1.7f;
@@ -125,9 +125,9 @@ internal sealed partial class Planting
     /// <summary>Further below the middle of its top a ledge with a radius of 1 bears nothing.</summary>
     private const float RimOfLedge = 0.15f;
 
-    /// <summary>Where something can hang between the lanterns of a shelf, from its front round; and from the middle of a bridge with a radius of 1.</summary>
-    private static readonly float[] perchesOfShelf = [-0.82f, -0.28f, 0.28f, 0.82f];
-    private static readonly float[] belowBridge = [-0.45f, 0, 0.45f];
+    /// <summary>Where something can hang beside the lanterns of a shelf, from its front round; and from the middle of a bridge with a radius of 1.</summary>
+    private static readonly float[] perchesOfShelf = [-1.4f, -1.1f, 1.1f, 1.4f];
+    private static readonly float[] belowBridge = [-0.6f, -0.3f, 0, 0.3f, 0.6f];
 
     /// <summary>Little light comes to the ground so far around a tower, for a radius of 1.</summary>
     private const float ShadeOfTower = 2;
@@ -235,7 +235,8 @@ internal sealed partial class Planting
             Overgrow(line, (Bodies.PropMesh("terrace"), terrace), Vector3.Transform(Cliffs.StepOfTerrace(i), terrace),
                 new Vector2(0.2f, 0.06f) * mark.rock, Math.Max(5, (int)(PlantsOnStep * mark.rock)));
         ClotheShelf(line, terrace, mark.rock);
-        foreach (var turn in perchesOfShelf) HangBelow(Bodies.PropMesh("terrace"), terrace, turn);
+        foreach (var turn in perchesOfShelf)
+            if (LowerSideOf(Bodies.PropMesh("terrace"), terrace, turn, HookInStone) is [var lip, ..]) perches.Add(lip + new Vector3(0, HookInStone / 2, 0));
         for (var i = 0; i < ShelfPlants; i++)
         {
             // In front of it, and more at the sides.
@@ -259,32 +260,31 @@ internal sealed partial class Planting
         for (var i = -1; i <= 1; i++)
         {
             var (turn, size) = (0.55f * i, Between(2.2f, 2.9f) - 0.3f * MathF.Abs(i));
-            if (BelowLipOf(Bodies.PropMesh("terrace"), shelf, turn, Bodies.PropMesh(Hanging + lanterns).High.Y * size) is not { } root) continue;
+            if (LowerSideOf(Bodies.PropMesh("terrace"), shelf, turn, Bodies.PropMesh(Hanging + lanterns).High.Y * size) is not [.., var root]) continue;
             Add(Hanging + lanterns, line.glow, Posed(root, size, -turn));
         }
         var light = shelf.Translation + new Vector3(0, HungFrom - 0.2f, -ShelfDepth) * mark.rock;
         AddHalo(light, 1.3f * mark.rock, lanterns, LightOnSight);
     }
 
-    /// <summary>From the lower side of a shelf or ledge something can hang straight down before the rock.</summary>
-    private void HangBelow(Mesh mesh, in Matrix4x4 shelf, float turn)
+    /// <summary>
+    /// Places on the lower side of a shelf, so far round from its front, where that is level and has stone enough for a root so deep: from the lip to the
+    /// next bed. Its lip is a face, on which things would begin in the middle, and what is higher than one bed would come out between two of them.
+    /// </summary>
+    private static List<Vector3> LowerSideOf(Mesh mesh, in Matrix4x4 shelf, float turn, float root)
     {
-        if (BelowLipOf(mesh, shelf, turn, HookInStone) is { } lip) perches.Add(lip + new Vector3(0, HookInStone / 2, 0));
-    }
-
-    /// <summary>The lower side of a shelf as near to its lip as there is stone enough for a root so deep, so far round from its front.</summary>
-    private static Vector3? BelowLipOf(Mesh mesh, in Matrix4x4 shelf, float turn, float root)
-    {
-        var (sin, cos) = MathF.SinCos(turn);
+        var ((sin, cos), places) = (MathF.SinCos(turn), new List<Vector3>());
+        float? before = null;
         for (var away = WidestLip; away > NarrowestLip; away -= LipInset)
         {
-            if (Through(mesh, shelf, Vector3.Transform(new Vector3(sin, 0, -cos) * away, shelf)).Under is not { } lip) continue;
-            var at = Vector3.Transform(new Vector3(sin, 0, -cos) * (away - LipInset), shelf);
-            var (top, under) = Through(mesh, shelf, at);
-            at.Y = MathF.Max(under ?? lip, lip);
-            if (top > at.Y + root) return at;
+            var at = Vector3.Transform(new Vector3(sin, 0, -cos) * away, shelf);
+            var (_, under, bed) = Through(mesh, shelf, at);
+            var isLevel = MathF.Abs(under - before ?? float.MaxValue) < LevelLip * LipInset * shelf.M22;
+            if (!isLevel && places.Count > 0) break;
+            if (isLevel && bed > under + root) places.Add(at with { Y = under!.Value });
+            before = under;
         }
-        return null;
+        return places;
     }
 
     /// <summary>A sight has one light, larger than all others around it: by that the eye finds it in the dark.</summary>
@@ -488,7 +488,6 @@ internal sealed partial class Planting
         if (at.Y < GroundAt(at.X, at.Z).Y + LowestLedge) return;
         var ledge = Posed(at, size, Between(-0.3f, 0.3f) - turn);
         AddToned(line, line.ledge, ledge);
-        HangBelow(Bodies.PropMesh(line.ledge), ledge, 0);
         if (line.grows.Length == 0) return;
         var plant = OnLedge(Pick(line.grows));
         var isBeacon = line.glow >= Shining && IsDark(new Vector2(at.X, at.Y));
@@ -604,15 +603,17 @@ internal sealed partial class Planting
     /// <summary>The highest point of an upright rock above or below a place; far below everything where there is none.</summary>
     private static float TopOf(Mesh mesh, in Matrix4x4 pose, Vector3 place) => Through(mesh, pose, place).Top ?? float.MinValue;
 
-    /// <summary>Where a plumb line through a place would go into an upright rock, and where it would come out below.</summary>
-    private static (float? Top, float? Under) Through(Mesh mesh, in Matrix4x4 pose, Vector3 place)
+    /// <summary>
+    /// Where a plumb line through a place would go into an upright rock, and where it would come out below; and where it went into the last bed of that.
+    /// </summary>
+    private static (float? Top, float? Under, float? Bed) Through(Mesh mesh, in Matrix4x4 pose, Vector3 place)
     {
         Matrix4x4.Invert(pose, out var inside);
         // A shelf leans back, and so the line leans in it.
         var plumb = Vector3.TransformNormal(Vector3.UnitY, inside);
         var slope = (plumb / plumb.Y) with { Y = 0 };
         Vector3 Level(Vector3 point) => point - slope * point.Y;
-        var (at, top, under) = (Level(Vector3.Transform(place, inside)), float.MinValue, float.MaxValue);
+        var (at, top, under, bed) = (Level(Vector3.Transform(place, inside)), float.MinValue, float.MaxValue, float.MaxValue);
         for (var k = 0; k < mesh.Triangles.Length; k += 3)
         {
             var a = Level(mesh.Points[mesh.Triangles[k]]);
@@ -622,9 +623,11 @@ internal sealed partial class Planting
             if (!(v >= 0 && w >= 0 && v + w <= 1)) continue;
             var height = a.Y + v * b.Y + w * c.Y;
             (top, under) = (MathF.Max(top, height), MathF.Min(under, height));
+            if (area > 0) bed = MathF.Min(bed, height);
         }
-        if (top < under) return (null, null);
-        return (Vector3.Transform(at with { Y = top } + slope * top, pose).Y, Vector3.Transform(at with { Y = under } + slope * under, pose).Y);
+        if (top < under) return (null, null, null);
+        float Seen(float height, in Matrix4x4 pose) => Vector3.Transform(at with { Y = height } + slope * height, pose).Y;
+        return (Seen(top, pose), Seen(under, pose), Seen(MathF.Min(bed, top), pose));
     }
 
     /// <summary>Ice shines from within by night.</summary>

@@ -104,6 +104,7 @@ internal sealed partial class Planting(Land land)
         work.ThickenTips();
         work.ClearInTowers();
         work.ClearInWalls();
+        work.ClearFaces();
         work.HideFeet();
         work.ClearCutCaps();
         work.ClearPiercedCaps();

@@ -674,6 +674,8 @@ public sealed class SceneryTests : WorldGame
             bool IsIn(CrowdView.Member shelf, Vector3 at) => HeightsAt(shelf, at) is { Count: > 1 } heights && heights.Min() < at.Y && heights.Max() > at.Y;
             var shelf = shelves.Find(shelf => IsIn(shelf, root));
             Assert.NotNull(shelf.Mesh);
+            // Out of one bed it would come again above that, as a stump.
+            Assert.True(HeightsAt(shelf, root).Order().First() is var under && !HeightsAt(shelf, root).Exists(height => height > under && height < root.Y));
             // Of a bell in the stone one would see loose petals.
             Assert.DoesNotContain(plant.Mesh.Points, point => point.Y < -0.4f && IsIn(shelf, Vector3.Transform(point, plant.Pose)));
         });
@@ -700,7 +702,7 @@ public sealed class SceneryTests : WorldGame
     {
         Run("reef");
         var places = World.FindAll<Perches>().SelectMany(static perches => perches.Places).ToList();
-        Assert.InRange(places.Count, 100, 2000);
+        Assert.InRange(places.Count, 60, 2000);
         var rock = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
             .Where(static member => member.Mesh.Name.StartsWith("crag") || member.Mesh.Name.StartsWith("stack"))
             .SelectMany(static member => member.Mesh.Points.Select(point => Vector3.Transform(point, member.Pose)))

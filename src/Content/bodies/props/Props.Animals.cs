@@ -13,7 +13,7 @@ public static partial class Props
         Solid("conch", static () => Shells.Conch(Hex("FFE6C2"), Hex("F2A06B")));
         Hide("great-pearl", Sleepers.Clam);
         Solid("great-pearl" + Lights, Sleepers.Pearl);
-        Rough("octopus", Sleepers.Octopus);
+        Thin("octopus", Sleepers.Octopus);
         Hide("dragon", Dragons.Mother);
         Solid("brood" + Lights, Dragons.Brood);
         Hide("hatchling", Dragons.Hatchling);

@@ -1,3 +1,4 @@
+using SharkTide.Content.world;
 using static SharkTide.Engine.Colour;
 
 namespace SharkTide.Content.bodies.props.animals;
@@ -13,24 +14,15 @@ public static class Sleepers
         var s = new Sculptor { IsFarBehind = true };
         Colour skin = Hex("D85C6C"), pale = Hex("FFC0A8"), dark = Hex("8C2C58");
         s.Place = Matrix4x4.CreateRotationZ(0.35f) * Matrix4x4.CreateTranslation(0, 5.2f, 0);
-        s.Ball(new(0, 4, 0.5f), new Vector3(3.3f, 4.6f, 3.1f), 10, 12,
-            p => Lerp(dark, Lerp(skin, Hex("FF8C70"), Maths.Clamp01(-p.Z)), 0.55f + 0.5f * p.Y));
-        // Rings that pale towards their rims, smaller ones between them.
-        for (var i = 0; i < 15; i++)
-        {
-            var (up, turn) = (0.95f - 1.35f * i / 14, (i * 0.382f % 1 - 0.5f) * 2.7f);
-            var flat = MathF.Sqrt(1 - up * up);
-            var way = new Vector3(flat * MathF.Sin(turn), up, -flat * MathF.Cos(turn));
-            var (size, at) = (i % 3 == 0 ? 0.62f : 0.36f, new Vector3(0, 4, 0.5f) + way * new Vector3(3.3f, 4.6f, 3.1f));
-            var outward = way / new Vector3(3.3f, 4.6f, 3.1f);
-            s.Cap(at - outward.Unit() * size * 1.9f, size * 2, outward, 30, 9, pale, dark, rings: 2);
-        }
-        s.Ball(new(0, -0.6f, 0), new Vector3(2.7f, 2.3f, 2.4f), 8, 14, _ => skin);
+        // Smooth skin, darker towards the back and paler above the eyes.
+        s.Ball(new(0, 4, 0.5f), new Vector3(3.3f, 4.6f, 3.1f), 14, 20,
+            p => Lerp(dark, Lerp(skin, Hex("FF9C84"), Maths.Clamp01(-0.8f * p.Z)), 0.62f + 0.38f * p.Y - 0.16f * Roughness.At(3.1f * p.X + 5, 3.1f * p.Y)));
+        s.Ball(new(0, -0.6f, 0), new Vector3(2.7f, 2.3f, 2.4f), 10, 18, _ => skin);
         foreach (var x in (int[])[-1, 1])
         {
-            s.Ball(new(x * 1.45f, 0.2f, -1.75f), 1, 8, pale);
-            s.Cap(new(x * 1.5f, 0.15f, -1.95f), 0.95f, new(x * 0.25f, -0.1f, -1), 52, 14, Hex("FFE070").WithAlpha(0), fire);
-            s.Slab(new(x * 1.55f, 0.12f, -2.93f), new(0.42f, 0.11f, 0.05f), Hex("281028"));
+            s.Ball(new(x * 1.45f, 0.2f, -1.75f), 1.12f, 10, Lerp(skin, dark, 0.35f));
+            s.Cap(new(x * 1.5f, 0.15f, -1.95f), 1.05f, new(x * 0.25f, -0.1f, -1), 56, 18, Hex("FFE070").WithAlpha(0), fire);
+            s.Ball(new(x * 1.7f, 0.1f, -2.92f), new Vector3(0.52f, 0.2f, 0.14f), 6, 12, static _ => Hex("281028"));
             s.Tube([new(x * 0.6f, 0.9f, -2.4f), new(x * 1.5f, 1.15f, -2.65f), new(x * 2.3f, 0.7f, -2)], 6,
                 static t => 0.1f + 0.28f * MathF.Sin(t * MathF.PI), _ => dark);
         }
@@ -55,8 +47,9 @@ public static class Sleepers
                 at.Y = MathF.Max(at.Y, 0.5f);
             }
             s.Tube(path, 5, static t => t < 1 ? 1.1f * MathF.Pow(1 - t, 0.8f) + 0.09f : 0, t => Lerp(skin, dark, t * 0.6f));
-            for (var k = 4; k < steps && i < 5; k += 2)
-                s.Ball(path[k] + new Vector3(0, -0.2f, -0.9f * MathF.Pow(1 - k / (float)steps, 0.8f)), 0.34f * (1.1f - k / (float)steps), 3, pale);
+            // A row of suckers along each arm in front.
+            for (var k = 3; k < steps && i < 5; k++)
+                s.Ball(path[k] + new Vector3(0, -0.3f, -0.95f) * MathF.Pow(1 - k / (float)steps, 0.8f), 0.36f * (1.15f - k / (float)steps), 4, pale);
         }
         // Light falls from above on its front and the crown of its head; between its arms it is nearly dark.
         s.Shade(static (p, c) =>

@@ -38,7 +38,8 @@ public static class AlienPlants
     {
         const int lamps = 6;
         var s = new Sculptor();
-        static Vector3 Stem(float up) => new(1.8f * MathF.Sin(up * 3.4f), 21 * up - 1, 0);
+        // It winds only above its roots.
+        static Vector3 Stem(float up) => new(1.8f * MathF.Sin(up * 3.4f) * Maths.SmoothStep(0, 1, Maths.Between(0.1f, 0.5f, up)), 21 * up - 1, 0);
         // On a slope one would see where it ends.
         s.Tube([Stem(0) - new Vector3(0, 3, 0), .. Path(9, Stem)], 6, static up => up < 1 ? 1.3f * (1 - up) * (1 - up) + 0.22f : 0, Bark);
         for (var i = 0; i < 4; i++)

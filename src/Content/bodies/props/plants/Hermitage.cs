@@ -65,7 +65,7 @@ public static class Hermitage
             var front = 0.42f * size - 4.5f;
             Vector3 At(float x, float down, float share) => new(x, y - down * size, float.Lerp(z, front, share));
             s.Warp = static p => Stalks.Flat(p, nearest: -4.5f, round: (p.X - 1.6f) / 3);
-            s.Tube([At(-3, 1.15f, 1), At(0.4f, 1, 1), At(1.4f, 0.88f, 0.9f),
+            s.Tube([At(-7, 1.5f, 1), At(0.4f, 1, 1), At(1.4f, 0.88f, 0.9f),
                 At(x - 0.4f * size, 0.66f, 0.5f), At(x - 0.08f * size, 0.3f, 0.1f), At(x, -0.05f, 0)], 9,
                 t => size * outOfWall[(int)MathF.Round(5 * t)].Radius, static t => Lerp(shade * 0.5f, skin, outOfWall[(int)MathF.Round(5 * t)].Light));
             s.Warp = null;

@@ -53,17 +53,18 @@ public static class Stalks
         return s.Sway(static p => p.Y * 0.6f);
     }
     /// <summary>
-    /// The same plant where it hangs from rock, which begins at 0. Its root goes up into that, and all that hangs keeps to the front, where there is
-    /// water.
+    /// The same plant where it hangs from rock, which begins at 0. One stalk comes out of that and parts below it, and all that hangs keeps to the front,
+    /// where there is water.
     /// </summary>
     public static Sculptor HangingLanterns(Colour stem, Colour light)
     {
         var s = new Sculptor();
+        s.Tube([new(0, 0.12f, 0), new(0, -0.08f, 0), new(0, -0.24f, 0)], 5, static t => 0.11f - 0.04f * t, _ => stem);
         for (var i = 0; i < 3; i++)
         {
-            var (far, low) = (0.34f + 0.1f * i, -0.5f - 0.42f * i);
+            var (far, low) = (0.34f + 0.1f * i, -0.7f - 0.42f * i);
             s.Place = Matrix4x4.CreateRotationY(MathF.PI / 2 + (i switch { 0 => 1.25f, 1 => -1.1f, _ => 0.15f }));
-            s.Tube([new(0, 0.32f, 0), new(0.03f, -0.04f, 0), new(0.7f * far, 0.3f * low, 0), new(far, 0.7f * low, 0), new(far, low, 0)], 3,
+            s.Tube([new(0, -0.16f, 0), new(0.4f * far, -0.26f, 0), new(0.85f * far, -0.42f, 0), new(far, 0.76f * low, 0), new(far, low, 0)], 3,
                 static t => 0.055f - 0.035f * t, t => Colour.Lerp(stem, light, 0.5f * t * t));
             Bell(s, new Vector3(far, low, 0), stem, light);
         }

@@ -140,7 +140,7 @@ public static class Cliffs
         {
             var (turn, top) = Slab(seed, i);
             Raise(s, new Column(Contour.RoundFromFront(turn, 0.72f, top),
-                Contour.RoundFromFront(turn, 0.45f, top - 1.7f - Chance(seed, 97 + i)), 0.42f + 0.12f * Chance(seed, 99 + i), 0.12f,
+                Contour.RoundFromFront(turn, 0.28f, top - 1.7f - Chance(seed, 97 + i)), 0.42f + 0.12f * Chance(seed, 99 + i), 0.12f,
                 5, 2, seed * 50 + i), Stone);
         }
         return s;

@@ -14,6 +14,9 @@ public static class LavaRock
     /// </summary>
     public static readonly Colour[] Warm = [Hex("6A2868"), Hex("EC5C50"), Hex("FFB070")], Violet = [Hex("4828B0"), Hex("A04CD8"), Hex("F890D0")];
 
+    /// <summary>So much of its way from the middle a column goes inwards in a height of 1.</summary>
+    private const float LeansIn = 0.09f;
+
     /// <summary>Tells the shader that the stone has upright grain.</summary>
     private const float Upright = -1;
 
@@ -27,11 +30,10 @@ public static class LavaRock
         s.Region = Upright;
         for (var i = 0; i < 10; i++)
         {
-            // Where one has fallen out the melt is seen.
-            if (i == seed) continue;
-            // The one in the middle bears what stands on them, and all reach down past the lowest tops of the next bundle.
-            var (top, away) = i == 9 ? (2, 0) : (0.9f + 1.9f * Contour.Noise(seed * 11 + i), 0.62f + 0.25f * Contour.Noise(seed * 3 + i));
-            s.Place = Matrix4x4.CreateTranslation(Contour.Round((i + 0.3f * Contour.Noise(seed + i)) / 9, away, 0));
+            // The one in the middle bears what stands on them. The others lean in with their feet, which end behind the tops of the next bundle.
+            var (top, away) = i == 9 ? (2, 0) : (0.9f + 1.9f * Contour.Noise(seed * 11 + i), 0.66f + 0.16f * Contour.Noise(i));
+            var foot = Contour.Round((i + 0.3f * Contour.Noise(i)) / 9, away, 0);
+            s.Place = Matrix4x4.CreateTranslation(foot) with { M21 = LeansIn * foot.X, M23 = LeansIn * foot.Z };
             s.Cut([(0, top + 0.08f), (0.29f, top), (0.31f, -3.4f)], 6, i, 0.08f,
                 (r, c) => r == 0 ? Lerp(sides[2], Hex("FFE0B0"), 0.5f) : sides[Math.Min(c, 2)] * (0.72f + 0.42f * Contour.Noise(i * 6)));
         }

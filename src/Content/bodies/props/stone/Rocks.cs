@@ -94,14 +94,15 @@ public static class Rocks
     {
         var s = new Sculptor();
         const int around = 15;
-        (float Radius, float Height)[] outline = [(0, 3.3f), (2.4f, 2.9f), (4.9f, 1.7f), (6.9f, 0.5f), (7.8f, -0.7f), (7.4f, -2.2f), (5.5f, -3.4f), (0, -4)];
+        (float Radius, float Height)[] outline = [(0, 3.3f), (2.4f, 2.9f), (4.9f, 1.7f), (6.9f, 0.5f), (7.4f, -0.5f), (6.8f, -1.8f), (5.6f, -3.6f), (0, -6)];
         s.NewSurface();
         s.Sheet(outline.Length, around + 1, (r, c) =>
         {
             var chance = r * 31 + c % around;
             var (sin, cos) = MathF.SinCos(c % around * MathF.Tau / around);
-            var radius = outline[r].Radius * (0.8f + 0.4f * Contour.Noise(chance));
-            return (new Vector3(cos * radius, outline[r].Height + (r is > 4 and < 7 ? 1.4f * (Contour.Noise(chance + 500) - 0.5f) : 0), -sin * radius * 0.75f),
+            // Its bays and noses go on down to its root: a corner of one row alone would stick out as a sharp plate.
+            var radius = outline[r].Radius * (0.84f + 0.24f * Contour.Noise(c % around) + 0.08f * Contour.Noise(chance));
+            return (new Vector3(cos * radius, outline[r].Height + (r is > 4 and < 7 ? 0.7f * (Contour.Noise(chance + 500) - 0.5f) : 0), -sin * radius * 0.75f),
                 r < 2 ? Hex("B4E070") : r < 4 ? Hex("FFE0A0") : Hex("D0C0B8") * (1.12f - 0.05f * r));
         });
         // What hangs below has broken off in splinters, long ones and short ones, with roots between them. They are raised head downwards.
@@ -109,7 +110,7 @@ public static class Rocks
         for (var i = 0; i < 9; i++)
         {
             var (turn, chance) = (i * 0.382f * MathF.Tau, Contour.Noise(i * 7 + 3));
-            var (away, wide) = (i == 0 ? 0 : 2 + 0.42f * i, 2.9f - 0.16f * i);
+            var (away, wide) = (i == 0 ? 0 : 2.2f + 0.42f * i, 3.2f - 0.16f * i);
             var foot = new Vector3(MathF.Cos(turn) * away * 1.1f, 1.2f, MathF.Sin(turn) * away * 0.7f);
             var tip = foot * new Vector3(0.75f, 0, 0.75f) + new Vector3(0, 13 - 1.1f * i + 4 * (chance - 0.5f), 0);
             Cliffs.Raise(s, new(tip, foot, 0.09f * wide, wide, 6, 3, i + 300),
