@@ -125,7 +125,7 @@ internal sealed partial class Planting
         ClearLonelyLights([.. changed.Where(static change => change.To == null).Select(static change => change.From.Pose.Translation.XY())]);
     }
 
-    /// <summary>Crystals that have grown into each other show cut ends: each has so much room to itself, for a size of 1, and the larger ones come first.</summary>
+    /// <summary>Crystals that have grown into each other show cut ends. Each has so much room, for a size of 1; the larger ones come first.</summary>
     private const float RoomOfCrystals = 0.75f;
 
     private void SpreadCrystals()
@@ -273,7 +273,7 @@ internal sealed partial class Planting
     }
 
     /// <summary>
-    /// How much upwards the land faces as a whole, 1 where there is none: on a steep slope there are level spots, but what stands there seems to hang before it.
+    /// How much upwards the land faces as a whole, 1 where there is none: on a steep slope there are level spots, but what stands there seems to hang.
     /// </summary>
     private float SlopeAround(Vector3 at)
     {
