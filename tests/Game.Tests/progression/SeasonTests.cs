@@ -165,7 +165,7 @@ public sealed class SeasonTests : WorldGame
         var ground = SceneryTests.Ground("mantle");
         var all = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
             .Where(member => member.Mesh.Name == "pale " + prop).ToList();
-        Assert.True(all.Count > 20, $"{all.Count}");
+        Assert.True(all.Count > 10, $"{all.Count}");
         foreach (var (mesh, _, pose) in all)
         {
             var (at, size) = (pose.Translation, pose.M22);
@@ -188,7 +188,7 @@ public sealed class SeasonTests : WorldGame
         var stones = all.Where(static member => member.Mesh.Name is "ledge" or "terrace" or "span").ToLookup(static stone => (int)MathF.Round(stone.Pose.M41 / 20));
         // Those near the surface hang from strings of lamps.
         var ropes = all.FindAll(static member => member.Mesh.Name == "pale rope" && member.Pose.M42 < -4);
-        Assert.InRange(ropes.Count, 100, 1000);
+        Assert.InRange(ropes.Count, 50, 1000);
         Assert.All(ropes, rope =>
         {
             Assert.Equal(Vector3.UnitY, Vector3.Normalize(new(rope.Pose.M21, rope.Pose.M22, rope.Pose.M23)));

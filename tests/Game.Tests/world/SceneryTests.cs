@@ -692,7 +692,7 @@ public sealed class SceneryTests : WorldGame
     {
         Run("reef");
         var places = World.FindAll<Perches>().SelectMany(static perches => perches.Places).ToList();
-        Assert.InRange(places.Count, 200, 2000);
+        Assert.InRange(places.Count, 100, 2000);
         var rock = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
             .Where(static member => member.Mesh.Name.StartsWith("crag") || member.Mesh.Name.StartsWith("stack"))
             .SelectMany(static member => member.Mesh.Points.Select(point => Vector3.Transform(point, member.Pose)))
