@@ -11,7 +11,7 @@ internal static class Bank
     private const float Step = 1.25f;
 
     /// <summary>From its crest, which hides the end of the far ground, to its foot it goes down and comes forward so far.</summary>
-    private const float High = 15, Deep = 18, Crest = FarGround.Foot - 0.5f;
+    private const float High = 15, Deep = 12, Crest = FarGround.Foot - 0.5f;
 
     /// <summary>Its corners, as a share of the way from the crest to the foot. The first ones lie behind that, in the far ground.</summary>
     private static readonly float[] rows = [-0.3f, -0.12f, 0, 0.07f, 0.16f, 0.27f, 0.41f, 0.6f, 0.8f, 1];

@@ -113,7 +113,8 @@ internal sealed class LandMaker(Land land)
         for (var k = 0; k < Shore.Depths.Length; k++)
         {
             mantle.Corner(shore.Corner(point, k), slope.ToneAt(Shore.Depths[k]), shore.Pattern(point, k));
-            lost.Add(new Vector2(slope.LostAt(Shore.Depths[k]), slope.NextHallAt(Shore.Depths[k])));
+            var hall = slope.NextHallAt(Shore.Depths[k]);
+            lost.Add(new Vector2(slope.LostAt(Shore.Depths[k]), hall > 0 ? hall : -shore.DrawnOut(point, k)));
         }
         return columns[point] = start;
     }

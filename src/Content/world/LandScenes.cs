@@ -131,7 +131,9 @@ public static class LandScenes
         if (area == "VolcanoIsland") ground.Keyword("MELT").Set("_Patches", new Colour(0.5f, 0.5f, 0.85f));
         // These seas end in slopes that fill the picture: with sand on them one would see no beds of rock.
         if (area is "AlienWorld" or "Titanic" or "VolcanoIsland") ground.Set("_Slides", 0.18f);
-        if (!isSnowy) ground.Set("_Coat", Colour.Hex("9030F0") with { A = 0.21f }).Set("_Thick", Colour.Hex("FF4098"));
+        // A lair is nothing but walls: as light and overgrown as others they would be so loud that a small shark is lost before them.
+        if (AreaMap.Of(area).isClosed) ground.Set("_Rock", new Colour(0.5f, 0.5f, 0.58f));
+        if (!isSnowy) ground.Set("_Coat", Colour.Hex("9030F0") with { A = AreaMap.Of(area).isClosed ? 0.06f : 0.21f }).Set("_Thick", Colour.Hex("FF4098"));
         // Slopes that face away from the sun would be one dark plane. Light of their own from both sides shows their shape.
         var (left, right) = area switch
         {
@@ -252,8 +254,8 @@ public static class LandScenes
             {
                 var (x, y) = (map.from + i * step, low + k * step);
                 var at = OnBackWall(map, x, y);
-                // Its pattern lies on it as one sees it: laid through its bumps it would be drawn out to streaks.
-                var back = MathF.Max(0, at.Z - InFrontOfGates) * FromGate(map, x, y);
+                // Its pattern follows the sides of a gate only in part, or it would be drawn out to streaks there for one eye or the other.
+                var back = 0.4f * MathF.Max(0, at.Z - InFrontOfGates) * FromGate(map, x, y);
                 maker.Corner(at, GrownOver(map.ToneAt(x).Rock * 0.8f, x, y) with { A = 0 }, new Vector2(x, 1.3f * (y - map.bottom) + 20) - back);
                 // One looks through its gates into the next halls.
                 lost.Add(new Vector2(LostOnBackWall(at)));

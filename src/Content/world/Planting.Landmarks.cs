@@ -92,6 +92,7 @@ internal sealed partial class Planting
                 if (mark.count > 1 && mark.on == Landmark.Place.floor && IsTaken(prop, pose)) continue;
                 if (mark.on == Landmark.Place.roof && Props.IsIce(prop)) FollowRoof(prop, x, ref pose);
                 if (prop.StartsWith(Pillar)) Span(x, ref pose);
+                if (prop == "fire-mountain" && mark.on == Landmark.Place.floor) SinkFoot(ref pose);
                 if (prop == "fire-mountain") Bury(pose);
                 // What hangs in the sky stays over the horizon, too, when seen from below.
                 isAfloat = mark.on == Landmark.Place.water || mark.on == Landmark.Place.free && pose.M42 > 0;
@@ -145,6 +146,22 @@ internal sealed partial class Planting
         }
         isInCave = false;
     }
+
+    /// <summary>Lowers a mountain until its foot runs out into the ground wherever the player sees it. Otherwise it would end there as a steep slab.</summary>
+    private void SinkFoot(ref Matrix4x4 mountain)
+    {
+        var (middle, size, above) = (mountain.Translation, mountain.M22, 0f);
+        for (var i = -4; i <= 4; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / 8);
+            var ground = GroundAt(middle.X + sin * FireMountains.EndOfFoot.X * size, MathF.Max(0, middle.Z - cos * FireMountains.EndOfFoot.X * size));
+            above = MathF.Max(above, middle.Y + FireMountains.EndOfFoot.Y * size - ground.Y);
+        }
+        mountain.M42 -= MathF.Min(above, MostSunk * size);
+    }
+
+    /// <summary>Lower than this a mountain of radius 1 would be a hill.</summary>
+    private const float MostSunk = 0.35f;
 
     private const float RimInSand = 0.2f;
 

@@ -43,6 +43,9 @@ internal sealed class Shore
     /// <summary>Ground is seen almost along its way back: a pattern that is longer in that direction looks right.</summary>
     public const float Foreshortened = 0.6f;
 
+    /// <summary>So much of the pattern lies on a square metre where nothing but streaks is left of it, and where it is whole.</summary>
+    private const float Streaks = 0.12f, Whole = 0.36f;
+
     [Cache] private static readonly Dictionary<string, Shore> known = new();
 
     private readonly Land land;
@@ -319,6 +322,18 @@ internal sealed class Shore
         // Walls are seen from further aside than ground, and where one draws back into the land little of it is seen.
         var back = float.Lerp(Foreshortened, 0.45f, MathF.Abs(line.Y)) * at.Z + rises * (rises > 0 ? 0.95f : 0.35f);
         return new Vector2(along[point] + grows[point] * Vector2.Dot(aside.XY(), line), back + 20);
+    }
+
+    /// <summary>
+    /// How much of its pattern a corner must do without, from 0 to 1: where the ground is folded or opens like a fan, that would be drawn out to streaks.
+    /// </summary>
+    public float DrawnOut(int point, int row)
+    {
+        var (from, to) = (previous[previous[point]], next[next[point]]);
+        var (near, far) = (Math.Max(row - 1, 0), Math.Min(row + 1, Depths.Length - 1));
+        var (along, back) = (Pattern(to, row) - Pattern(from, row), Pattern(point, far) - Pattern(point, near));
+        var area = Vector3.Cross(Corner(to, row) - Corner(from, row), Corner(point, far) - Corner(point, near)).Length();
+        return area == 0 ? 0 : 1 - Maths.SmoothStep(0, 1, Maths.Between(Streaks, Whole, MathF.Abs(along.X * back.Y - along.Y * back.X) / area));
     }
 
     /// <summary>The ground so far behind a place on the edge.</summary>

@@ -1,6 +1,7 @@
 using System.Linq;
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
+using SharkTide.Content.bodies.props.afar;
 using SharkTide.Content.bodies.props.stone;
 using SharkTide.Content.spawning;
 using SharkTide.Content.world;
@@ -144,6 +145,13 @@ public sealed class SceneryTests : WorldGame
             }
         }
         Assert.Empty(bare);
+    }
+
+    [Fact]
+    public void A_bank_in_the_haze_cuts_off_no_other_with_what_is_not_seen_of_it()
+    {
+        foreach (var bank in (string[])["bank-columns", "bank-glade", "bank-galleon"])
+            Assert.All(Bodies.PropMesh(bank).Points, static point => Assert.InRange(point.Y, -Vistas.Dissolved - 0.01f, 40));
     }
 
     [Fact]

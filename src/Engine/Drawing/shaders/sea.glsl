@@ -24,9 +24,10 @@ vec2 tower(vec2 p, float apart) {
     // Their opening is round above and goes down to the ground, or it would look like a stain.
     float high = min(under - 23.0 + crag * 0.5, 0.0) * (0.5 + 0.3 * h2), girth = 0.46 * wide;
     float gate = 1.0 - arch * clamp((girth * girth - square - high * high) * 0.15, 0.0, 1.0);
-    float shape = gate * clamp(1.8 * (wide - aside) + 0.5, 0.0, 1.0) * clamp(under - 1.2 * aside - 3.5 + crag * 0.5, 0.0, 1.0);
-    // A crooked ridge runs down from their tips between the side that is lit and the other; their feet are lost in the water.
-    float light = clamp(0.5 - 0.35 * (across + 1.6 * (crag - 8.5)), 0.0, 1.0) * clamp(1.1 - 0.012 * under, 0.0, 1.0);
+    float shape = gate * clamp(0.5 * (wide - aside) + 0.5, 0.0, 1.0) * clamp(under - 1.2 * aside - 3.5 + crag * 0.5, 0.0, 1.0);
+    // A crooked ridge runs down from their tips between the side that is lit and the other; their feet are lost in the water. Neither side ends in
+    // a line, or the dark one would be a shadow by itself.
+    float light = clamp(0.5 - 0.09 * (across + 1.6 * (crag - 8.5)), 0.0, 1.0) * clamp(1.1 - 0.012 * under, 0.0, 1.0);
     return h < 0.25 ? vec2(0.0) : vec2(shape * clamp(1.15 - 0.013 * under, 0.25, 1.0), light);
 }
 
@@ -57,9 +58,9 @@ void main() {
     vec2 far = eye.xy + slope * (130.0 - eye.z), middle = eye.xy + slope * (85.0 - eye.z), near = eye.xy + slope * (50.0 - eye.z);
 #ifdef TOWERS
     vec2 rock = tower(far + vec2(17.0, -6.0), 88.0);
-    c = mix(c, hazy * mix(vec3(0.74, 0.84, 0.91), vec3(0.93, 0.97, 0.98), rock.y), rock.x * _Towers * 0.85);
+    c = mix(c, hazy * mix(vec3(0.80, 0.88, 0.93), vec3(0.90, 0.95, 0.97), rock.y), rock.x * _Towers * 0.85);
     rock = tower(middle + vec2(400.0, 14.0), 119.0);
-    c = mix(c, hazy * mix(vec3(0.54, 0.70, 0.83), vec3(0.86, 0.93, 0.96), rock.y), rock.x * _Towers * 0.85);
+    c = mix(c, hazy * mix(vec3(0.66, 0.78, 0.87), vec3(0.80, 0.89, 0.94), rock.y), rock.x * _Towers * 0.85);
 #endif
 #ifdef HILLS
     c = hill(c, hazy, vec3(0.80, 0.87, 0.91), _Ground + ridge(far.x * 0.7) * 13.0 + 9.0 - far.y);

@@ -54,11 +54,12 @@ vec3 withIslands(vec3 c, vec3 way) {
     high = (textureLod(noise, vec2(far.x * 0.0017, 0.21), 0.0).r - 0.54) * 70.0 + peaks * 1.4;
     float land = (1.0 - smoothstep(-0.6, 0.6, far.y - high)) * step(0.0, high);
     c = mix(c, mix(skyLow.rgb, shade, 0.5), land);
-    if (skyLow.w > 0.4) {
+    // Half lit in a half dark sky they would be brown specks, and where no boats sail nobody lives.
+    if (skyLow.w * screen.w > 0.55) {
         vec2 p = far * vec2(0.20, 0.34), cell = floor(p);
         float dice = fract(sin(dot(cell, vec2(127.1, 311.7))) * 43758.5453);
         vec2 inside = fract(p) - 0.5 - 0.5 * (vec2(fract(dice * 91.7), fract(dice * 37.3)) - 0.5);
-        float lit = land * step(0.60 + 0.08 * cell.y, dice) * min(skyLow.w * 2.0 - 0.8, 1.0);
+        float lit = land * step(0.60 + 0.08 * cell.y, dice) * min(skyLow.w * 6.0 - 3.3, 1.0);
         c = mix(c, vec3(1.0, 0.72, 0.30), lit * exp(-26.0 * dot(inside, inside)));
     }
     return far.y < 13.0 ? withSails(c, far, shade) : far.y > 19.0 ? withGulls(c, far, shade) : c;
@@ -72,7 +73,8 @@ void main() {
     float glow = max(dot(way, sun.xyz), 0.0);
     c += sunlight.rgb * (pow(glow, 12.0) * 0.25 + smoothstep(0.9992, 0.9996, glow)) * sunlight.w;
     float band = 0.0;
-    if (skyLow.w > 0.4) {
+    // Half lit in a half dark sky they would be brown specks, and where no boats sail nobody lives.
+    if (skyLow.w * screen.w > 0.55) {
         // They are crowded along a band that runs aslant across the sky.
         float aside = up - 0.55 * way.x - 0.20;
         band = (skyLow.w - 0.4) * exp(-34.0 * aside * aside);

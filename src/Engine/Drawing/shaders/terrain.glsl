@@ -1,8 +1,10 @@
 // Open ground: rippled sand with pebbles, bare rock where it is steep. Alpha of a corner: how much sun comes there; its third
-// coordinate: how much of it is lost in the water behind it, and the fourth how much of the next hall of a cave is seen there instead.
+// coordinate: how much of it is lost in the water behind it, and the fourth how much of the next hall of a cave is seen there instead, or, below 0,
+// how much the pattern of its stone would be drawn out.
 #include fog
 LINK vec4 haze;      // the water or air before it; w: how much of it they hide
 LINK vec3 patches;   // many metres wide, so that corners are close enough to tell them apart
+LINK float plain;     // how little of the pattern is left
 #ifndef FROST
 LINK float coat;     // how much encrusts bare rock here
 #endif
@@ -39,8 +41,9 @@ void move() {
     paint.rgb = max(mix(vec3(dot(seen, vec3(0.30, 0.59, 0.11))), seen, 1.4), 0.0) / _Sand;
     extra.yz = _Stones.xy;
     float lost = coords.z;
+    plain = max(-0.9 * coords.w, 0.0);
 #ifdef HALLS
-    hall = coords.w;
+    hall = max(coords.w, 0.0);
 #endif
     coords.z = overWater(_Afloat);
     // Land and pillars say where a corner lies on their surface; on anything else the pattern is laid aslant, so that no side is drawn out.
@@ -57,7 +60,7 @@ void move() {
 #ifdef HALLS
         // It has a light of its own, and more of that here and there.
         vec2 lamp = 0.5 + 0.5 * cos((eye.xy + slope * (95.0 - eye.z)) * vec2(0.085, 0.125));
-        behind += hueOfWater() * ((0.05 + 0.36 * lamp.x * lamp.y) * hall * (1.0 - min(max(behind.g, max(behind.r, behind.b)), 1.0)));
+        behind += hueOfWater() * ((0.05 + 0.24 * lamp.x * lamp.y) * hall * (1.0 - min(max(behind.g, max(behind.r, behind.b)), 1.0)));
 #endif
         haze = mix(haze, vec4(behind, 1.0), lost * (1.0 - air));
     }
@@ -112,24 +115,15 @@ void move() {
 #endif
 
 #ifdef HALLS
-// Pillars that spread above and below until they are arches: how much there is of one, and how much light falls on it. Parabolas serve as waves.
-vec2 pillars(vec2 p, vec2 apart) {
-    vec2 sway = fract(p.yx * vec2(0.0075, 0.0056) + 0.0032 * p) * 2.0 - 1.0;
-    vec2 cell = fract((p + vec2(28.0, 36.0) * sway * (1.0 - abs(sway))) / apart) * 2.0 - 1.0, off = abs(cell);
-    // Rock breaks in planes.
-    vec4 chips = abs(fract(p.y * vec4(0.058, 0.130, 0.093, 0.310) + p.x * vec4(0.031, -0.060, 0.050, 0.140)) - 0.5);
-    float spread = off.y * off.y, wide = apart.x * (0.08 + 0.66 * spread * spread - 0.5 * off.x) + dot(chips.xyw, vec3(6.5, 3.5, 1.2)) - 1.6;
-    return clamp(vec2(1.8 * wide, 14.0 * cell.x * (off.x - 1.0) - 3.2 * chips.y - 3.4 * chips.z + 1.4) + 0.5, 0.0, 1.0);
-}
-
-// What one sees through the haze of a hall.
+// What one sees through the haze of a hall: rock far behind it, with bays and pillars that have no edge, for the water has taken that.
 vec3 nextHall(vec3 c) {
     vec3 way = place - eye.xyz;
-    vec2 slope = way.xy / way.z;
-    vec2 rock = pillars(eye.xy + slope * (95.0 - eye.z), vec2(62.0, 58.0));
-    c *= 1.0 - rock.x * mix(vec3(0.34, 0.30, 0.22), vec3(0.16, 0.13, 0.08), rock.y);
-    rock = pillars(eye.xy + slope * (46.0 - eye.z) + 31.0, vec2(49.0, 67.0));
-    return mix(c, (c + 0.03 * hueOfWater()) * mix(vec3(0.45, 0.52, 0.64), vec3(0.70, 0.75, 0.84), rock.y), rock.x);
+    vec2 at = eye.xy + way.xy / way.z * (62.0 - eye.z);
+    vec4 broad = textureLod(noise, at * vec2(0.0088, 0.0037) + 0.0012 * at.yx, 2.0);
+    // Its planes still catch some light.
+    vec4 stone = textureLod(stones, at * 0.028 + 0.25 * broad.gb, 1.5);
+    float bay = smoothstep(0.25, 0.75, broad.r);
+    return c * (mix(vec3(0.62, 0.68, 0.76), vec3(0.94, 0.96, 0.98), bay) * (0.80 + 0.36 * stone.b + 0.10 * stone.g)) + hueOfWater() * (0.02 * stone.b);
 }
 #endif
 
@@ -143,6 +137,7 @@ vec4 look() {
     float up = facing.y;
     // Where the picture repeats it is drawn out another way.
     vec4 stone = texture(stones, coords.xy * 0.055 * extra.yz + (patches.rg - 0.5) * 0.3);
+    stone = mix(stone, vec4(0.6, 0.5, 0.5, 0.48), plain);
 #ifdef STEEP
     // A dusting on ledges.
     vec3 c = _Sand * _Patches * (0.9 + 0.2 * stone.a);
@@ -191,7 +186,7 @@ vec4 look() {
     // Ice is blue where it is thick, violet in old patches and white in its cracks. Snow breaks off with a sharp edge.
     rock = _Rock * mix(vec3(1.0), vec3(1.12, 0.92, 1.05), smoothstep(0.48, 0.58, patches.g)) * (bed * (0.40 + 1.10 * stone.b));
     rock += vec3(0.22, 0.32, 0.32) * clamp(1.3 - 2.4 * stone.r, 0.0, 1.0);
-    level = clamp(5.0 * level - 1.0, 0.0, 1.0);
+    level = clamp(3.0 * level, 0.0, 1.0);
 #endif
 #ifndef DEEP
     // Where it leaves the water it is wet, and up to the height of the tide it bears a fringe of weed.

@@ -53,7 +53,9 @@ public static class Vistas
                     var chip = Contour.Noise(seed * 37 + row / 2 * 19 + column);
                     var tone = (row < 4 ? leaf : ground * 1.3f) * (rows[row].Light * (0.75f + 0.5f * Contour.Noise(seed * 61 + row * 23 + column)));
                     var x = Half * (2f * column / columns - 1) + 1.6f * (chip - 0.5f);
-                    return s.Corner(new Vector3(x, CrestAt(x, seed) - rows[row].Down * (0.6f + 0.8f * chip), rows[row].Z - 2 * chip), tone);
+                    // Further down it would be a pane that nobody sees, and yet cuts off the banks behind it.
+                    var y = MathF.Max(CrestAt(x, seed) - rows[row].Down * (0.6f + 0.8f * chip), -Dissolved);
+                    return s.Corner(new Vector3(x, y, rows[row].Z - 2 * chip), tone);
                 }
                 s.Quad(At(r + 1, c), At(r + 1, c + 1), At(r, c + 1), At(r, c));
             }

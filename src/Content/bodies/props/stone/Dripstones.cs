@@ -13,12 +13,17 @@ public static class Dripstones
     /// <summary>Its front is upright, so that its root comes no nearer to the player than its tip.</summary>
     private const float Back = 0.8f;
 
+    /// <summary>Where it comes out of the rock it spreads over that, to both sides: a straight end would seem to be cut off short of the roof.</summary>
+    private static Vector3 Spread(Vector3 at, float share) => at with { X = at.X * (1 + WiderAtRoot * share * share) };
+
+    private const float WiderAtRoot = 1.1f;
+
     private static Colour Tone(float down, float chance) => Lerp(tip, foot, Maths.Clamp01(2 * down)) * (0.85f + 0.25f * chance);
 
     /// <summary>One tall cone, and smaller ones that have grown into it.</summary>
     public static Sculptor Cluster(int seed)
     {
-        var s = new Sculptor { Worn = 0.6f };
+        var s = new Sculptor { Worn = 0.6f, Warp = static p => Spread(p, Maths.Between(1.3f, -0.4f, p.Y)) };
         for (var i = 0; i < 4; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.2f + seed);
@@ -41,7 +46,7 @@ public static class Dripstones
     /// <summary>One that has grown up to the roof, where others have come down to meet it. Its middle is at 0, and both ends are lost in the rock.</summary>
     public static Sculptor Pillar(int seed)
     {
-        var s = new Sculptor { Worn = 0.6f };
+        var s = new Sculptor { Worn = 0.6f, Warp = static p => Spread(p, Maths.Between(HalfOfPillar - 4, HalfOfPillar - 0.6f, MathF.Abs(p.Y))) };
         void Grow(Vector3 top, Vector3 foot, float slim, float wide, int beds, int step) => Cliffs.Raise(s,
             new Cliffs.Column(top, foot, slim, wide, 8, beds, seed * 20 + step, 0.2f), static (down, chance) => Tone(0.35f + 0.4f * down, chance));
         Grow(new(0.3f, HalfOfPillar, 0), new(0, -HalfOfPillar, 0), 1.15f, 1.8f, 9, 11);
@@ -49,6 +54,7 @@ public static class Dripstones
         Grow(new(-0.7f, -0.5f, -0.3f), new(-0.9f, -HalfOfPillar, -0.2f), 0.25f, 1.1f, 6, 12);
         Grow(new(0.8f, -3, -0.2f), new(0.9f, -HalfOfPillar, -0.1f), 0.2f, 1, 4, 13);
         s.Place = Matrix4x4.Identity;
+        s.Shade(static (at, colour) => Lerp(colour, root, 0.7f * Maths.Between(HalfOfPillar - 3, HalfOfPillar - 1, MathF.Abs(at.Y))));
         return s;
     }
 }

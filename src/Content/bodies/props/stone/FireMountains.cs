@@ -9,6 +9,9 @@ public static class FireMountains
     private static readonly Curve girth = Contour.Through((0, 0.17f), (0.2f, 0.25f), (0.45f, 0.4f), (0.7f, 0.64f), (1, 1.1f), (1.12f, 1.34f), (1.5f, 1.7f)),
         fall = Contour.Through((0, 1), (0.2f, 0.76f), (0.45f, 0.47f), (0.7f, 0.19f), (1, -0.2f), (1.12f, -0.42f), (1.5f, -1.4f));
 
+    /// <summary>So far out and so high a mountain of radius 1 still runs out gently. Below that it falls away like a wall.</summary>
+    public static readonly Vector2 EndOfFoot = new(1.2f, -0.3f);
+
     /// <summary>How high a mountain of radius 1 is so far from its middle, on average.</summary>
     public static float HeightOfCone(float away)
     {
