@@ -15,6 +15,8 @@ internal static class MenuSea
 
     private const int Shafts = 7;
 
+    private const float WidestShade = 2, Flat = 0.3f;
+
     private const float EyeHeight = -5.5f, Distance = 14, Floor = -9.5f;
 
     private static readonly string[] colours = ["red", "orange", "purple", "teal", "pink", "yellow"];
@@ -105,7 +107,22 @@ internal static class MenuSea
         {
             LocalScale = new Vector3(size), LocalAngles = new Vector3(0, turned, 0),
         };
+        // What is flat lies in its own shade.
+        if (Bodies.PropMesh(name).High.Y > Flat) Darken(piece, name, x, z, size);
         return Bodies.Prop(thing, name);
+    }
+
+    /// <summary>Without the dark below it, whatever stands on bright sand would seem to hang before that.</summary>
+    private static void Darken(Thing piece, string name, float x, float z, float size)
+    {
+        var mesh = Bodies.PropMesh(name);
+        var wide = MathF.Min(WidestShade, size * (mesh.High.X - mesh.Low.X) / 2);
+        var shade = new Thing("Shade", piece, new Vector3(x, Ground(x, z), z))
+        {
+            LocalScale = new Vector3(wide, 1, wide),
+            LocalAngles = new Vector3(-MathF.Atan(Ground(x, z + 0.5f) - Ground(x, z - 0.5f)) / Maths.ToRadians, 0, 0),
+        }.Add<MeshView>();
+        (shade.Mesh, shade.Material) = (Bodies.Shade, Bodies.ShadeLook);
     }
 
     /// <summary>A heap of corals between the places of two sharks, and some grass in front of them.</summary>
@@ -126,9 +143,8 @@ internal static class MenuSea
         }
         Stand(piece, "rock" + random.Next(1, 5), middle + Around(2.5f), 3 + random.NextSingle() * 4, 1.2f + random.NextSingle(),
             random.NextSingle() * 360, 0.2f);
-        // Its narrow foot would look as if it hung over the slope.
         Stand(piece, "kelp" + random.Next(1, 4), middle + Around(2), 7 + random.NextSingle() * 5,
-            1.5f + random.NextSingle() * 0.6f, random.NextSingle() * 360, 0.55f);
+            1.5f + random.NextSingle() * 0.6f, random.NextSingle() * 360);
         var star = random.Next(2) == 0 ? "starfish-red" : "starfish-yellow";
         Stand(piece, star, middle + Around(3), -0.8f + random.NextSingle(), 1, random.NextSingle() * 360, 0);
     }

@@ -43,12 +43,15 @@ internal sealed partial class Planting
     private const float Rises = 0.45f;
 
     /// <summary>
-    /// Where less than this of the ground's direction is upwards, upright corals and crystals would be stickers on it, and of a mushroom one would see no
-    /// stem. There fans cling to it with a root of their own, lean out, and leave bare rock between their groups, which are so wide.
+    /// So much upwards the ground faces at least where each of them stands: on steeper ground one would look at its foot. Fans take the place of corals
+    /// there. They cling to it with a root of their own, lean out, and leave bare rock between their groups, which are so wide.
     /// </summary>
-    private const float SteepForBlock = 0.75f, SteepForCap = 0.85f, FanLeansOut = 0.8f, GroupOnWall = 5, ShareOfWall = 0.5f;
-    private static readonly string[] blocky =
-        ["branches-", "tubes-", "fingers-", "brain-", "table-", "fan-", "anemone-", "crystals-", "mushroom-", "lanterns-"];
+    private const float LevelForTall = 0.86f, LevelForLow = 0.76f, FanLeansOut = 0.8f, GroupOnWall = 5, ShareOfWall = 0.5f;
+    private static readonly string[] tall = ["kelp", "grass", "crystals-", "mushroom-", "lanterns-", "tubes-", "fingers-", "table-", "brain-"],
+        low = ["branches-", "fan-", "anemone-"], weed = ["kelp", "grass"];
+
+    /// <summary>The ground is looked at here and beside a thing.</summary>
+    private static readonly Vector3[] around = [default, new(-1.5f, 0, 0), new(1.5f, 0, 0), new(0, 0, -1.5f), new(0, 0, 1.5f)];
 
     /// <summary>On such a slope stones would lie like stickers.</summary>
     private const float SteepForBoulder = 0.7f;
@@ -118,7 +121,25 @@ internal sealed partial class Planting
             if (shades.Remove((from.Mesh, from.Pose), out var shade) && to is { } set) shades[(set.Mesh, set.Pose)] = shade;
             if (to is { } fan && fan.Mesh.Name.StartsWith(Clinging)) shades[(fan.Mesh, fan.Pose)] = DarkOnWall(fan);
         }
+        SpreadCrystals();
         ClearLonelyLights([.. changed.Where(static change => change.To == null).Select(static change => change.From.Pose.Translation.XY())]);
+    }
+
+    /// <summary>Crystals that have grown into each other show cut ends. Each has so much room, for a size of 1; the larger ones come first.</summary>
+    private const float RoomOfCrystals = 0.75f;
+
+    private void SpreadCrystals()
+    {
+        var (free, tight) = (new List<Vector4>(), new HashSet<Matrix4x4>());
+        foreach (var pose in patches.Values.SelectMany(static patch => patch)
+            .Where(static thing => IsCrystal(thing.Mesh.Name) && thing.Pose.M43 > BehindPlay).Select(static thing => thing.Pose)
+            .OrderByDescending(static pose => pose.GetDeterminant()).ThenBy(static pose => pose.M41))
+        {
+            var (at, size) = (pose.Translation, MathF.Cbrt(pose.GetDeterminant()));
+            if (free.Exists(other => Vector3.Distance(other.AsVector3(), at) < RoomOfCrystals * (other.W + size))) tight.Add(pose);
+            else free.Add(new Vector4(at, size));
+        }
+        foreach (var patch in patches.Values) patch.RemoveAll(thing => IsCrystal(thing.Mesh.Name) && tight.Contains(thing.Pose));
     }
 
     private static bool Stands(string prop) => Array.Exists(rootedPlants, prop.StartsWith) || strewn.Contains(prop);
@@ -138,11 +159,11 @@ internal sealed partial class Planting
         if (FacingAround(thing.Pose.Translation) is not { } normal || normal.Y < Underside && thing.Pose.M22 > 0) return null;
         var name = thing.Mesh.Name;
         if (normal.Y < SteepForBoulder && name.StartsWith("rock")) return null;
-        if (thing.Pose.M22 > 0 && normal.Y < SteepForBlock && Array.Exists(blocky, name.StartsWith))
-            return IsBare(thing.Pose.Translation) ? null : Settled(ClingingTo(normal, thing), normal);
-        if (normal.Y > 0 && normal.Y < SteepForCap && name.StartsWith("mushroom-"))
-            return Settled(new Member(Bodies.PropMesh(InsteadOfCap(name)), Bodies.PropLook(InsteadOfCap(name), LightOfCrowd), thing.Pose), normal);
-        return Settled(thing, normal);
+        var isTall = Array.Exists(tall, name.StartsWith);
+        var isSteep = isTall ? normal.Y < LevelForTall || SlopeAround(thing.Pose.Translation) < LevelForTall
+            : normal.Y < LevelForLow && Array.Exists(low, name.StartsWith);
+        if (thing.Pose.M22 <= 0 || !isSteep) return Settled(thing, normal);
+        return Array.Exists(weed, name.StartsWith) || IsBare(thing.Pose.Translation) ? null : Settled(ClingingTo(normal, thing), normal);
     }
 
     /// <summary>Whether no group grows at a place on a wall.</summary>
@@ -249,6 +270,21 @@ internal sealed partial class Planting
         var (land, rock) = (ground.Nearest(at, NearGround), rocks.Nearest(at, NearGround));
         var nearest = rock is { } nearer && !(land?.Away < nearer.Away) ? nearer : land;
         return nearest?.IsLost == true ? null : nearest?.Facing;
+    }
+
+    /// <summary>
+    /// How much upwards the land faces as a whole, 1 where there is none: on a steep slope there are level spots, but what stands there seems to hang.
+    /// </summary>
+    private float SlopeAround(Vector3 at)
+    {
+        var (sum, count) = (0f, 0);
+        foreach (var aside in around)
+        {
+            if (ground.Nearest(at + aside, NearGround) is not { } land) continue;
+            sum += land.Facing.Y;
+            count++;
+        }
+        return count == 0 ? 1 : sum / count;
     }
 
     /// <summary>How far it reaches to each side where it comes out of the ground.</summary>

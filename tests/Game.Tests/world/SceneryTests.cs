@@ -535,6 +535,20 @@ public sealed class SceneryTests : WorldGame
         Assert.True(growing.Count > 1000 && seen.Count == 0, $"Of {growing.Count} one sees the foot of these: " + string.Join("; ", seen));
     }
 
+    [Fact]
+    public void What_stands_upright_grows_on_level_ground()
+    {
+        string[] upright = ["kelp", "grass", "crystals-", "mushroom-", "tubes-", "fingers-"];
+        Run("reef");
+        var seas = Array.ConvertAll(["MainMap", "Arctic", "AlienWorld", "CrabCave", "VolcanoIsland", "Titanic"], SolidRock.LandOf);
+        var slopes = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
+            .Where(thing => thing.Pose.M43 > 0.15f && thing.Pose.M22 > 0 && Array.Exists(upright, thing.Mesh.Name.StartsWith))
+            .Select(thing => Array.ConvertAll(seas, sea => sea.Nearest(thing.Pose.Translation, 1)?.Facing.Y).Max()).OfType<float>().ToList();
+        Assert.True(slopes.Count > 2000);
+        // What has sunk deeply meets another piece of the ground.
+        Assert.InRange(slopes.Count(static up => up < 0.8f), 0, 10);
+    }
+
     private static IEnumerable<int> Columns((Vector3 A, Vector3 B, Vector3 C) corners)
     {
         var from = (int)MathF.Floor(MathF.Min(corners.A.X, MathF.Min(corners.B.X, corners.C.X)));

@@ -42,16 +42,13 @@ public static class Groves
         return s;
     }
 
-    /// <summary>A crown of crystals that grew out of one root.</summary>
+    /// <summary>Crystals that lean away from the highest ones. Closer together they would come out of each other's sides.</summary>
     public static Sculptor Crystals(Colour deep, Colour light)
     {
         var s = new Sculptor();
-        for (var i = -2; i <= 2; i++)
-        {
-            var size = (4.6f - 1.2f * MathF.Abs(i)) * (0.85f + 0.3f * Contour.Noise(i + 8));
-            Add(s, Minerals.Crystals(deep, i % 2 == 0 ? light : Lerp(deep, light, 0.7f)),
-                Put(i * 2.7f, 0.4f * MathF.Abs(i) - 0.8f * (i & 1), size, -0.26f * i, i * 2) * Matrix4x4.CreateTranslation(0, 0.6f * Sunk * size, 0));
-        }
+        foreach (var (x, z, size, leans) in ((float, float, float, float)[])[(0, 0.4f, 4.6f, 0), (-5.4f, -0.4f, 2.6f, 0.2f), (5.8f, 0.2f, 3.1f, -0.24f)])
+            Add(s, Minerals.Crystals(deep, x == 0 ? light : Lerp(deep, light, 0.7f)),
+                Put(x, z, size, leans, x) * Matrix4x4.CreateTranslation(0, 0.6f * Sunk * size, 0));
         return s;
     }
 

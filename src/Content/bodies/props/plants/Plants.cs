@@ -42,14 +42,15 @@ public static class Plants
             var tall = size * (0.55f + 0.45f * Contour.Noise(seed * 31 + i));
             var foot = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn) * 0.7f) * 0.16f * size * MathF.Sqrt(i / (float)count);
             var lean = new Vector3(foot.X * 1.6f, 1, foot.Z * 1.6f).Unit();
-            Vector3[] path = [foot - lean * 0.05f, foot + lean * tall * 0.45f, foot + lean * tall * 0.88f, foot + lean * tall];
-            float[] thick = [0.75f, 1, 0.9f, 0.05f];
+            // One root bears all of them.
+            Vector3[] path = [0.4f * foot - new Vector3(0, 0.2f * size, 0), foot + lean * tall * 0.45f, foot + lean * tall * 0.88f, foot + lean * tall];
+            float[] thick = [0.6f, 1, 0.9f, 0.05f];
             s.Tube(path, 5, t => 0.07f * size * thick[(int)MathF.Round(t * 3)], t => Colour.Lerp(low, high, t * 1.1f));
         }
         return s;
     }
 
-    /// <summary>Chimneys with a dark hole.</summary>
+    /// <summary>Chimneys with a dark hole. They come out of the ground thin and close together, or each would be a pipe that was put there.</summary>
     public static Sculptor Tubes(int seed, int count, Colour low, Colour high, float size = 1)
     {
         var s = new Sculptor();
@@ -58,9 +59,9 @@ public static class Plants
             var turn = i * 2.4f + seed;
             var tall = size * (0.45f + 0.55f * Contour.Noise(seed * 17 + i));
             var foot = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn) * 0.7f) * 0.2f * size * MathF.Sqrt(i / (float)count);
-            s.Place = Matrix4x4.CreateRotationZ(-foot.X * 0.9f) * Matrix4x4.CreateTranslation(foot);
+            s.Place = Matrix4x4.CreateRotationZ(-foot.X * 1.6f) * Matrix4x4.CreateTranslation(0.75f * foot);
             var r = size * (0.085f + 0.03f * Contour.Noise(i + seed));
-            s.Lathe([(0.01f, tall * 0.8f), (r * 0.75f, tall * 0.97f), (r * 1.1f, tall), (r * 0.9f, tall * 0.8f), (r * 0.9f, -0.3f * size)], 6,
+            s.Lathe([(0.01f, tall * 0.8f), (r * 0.75f, tall * 0.97f), (r * 1.1f, tall), (r * 0.95f, tall * 0.6f), (r * 0.4f, -0.1f * size)], 6,
                 // One side of each is darker: in one tone they would flow together to a flat shape.
                 p => p.Y < tall * 0.85f && p.X * p.X + p.Z * p.Z < r * r * 0.2f ? low * 0.3f
                     : Colour.Lerp(low, high, p.Y / tall) * (0.92f - 0.2f * Math.Clamp(p.X / r, -0.6f, 1)));
@@ -188,8 +189,9 @@ public static class Plants
             s.Sheet(steps + 1, 2, (r, c) =>
             {
                 var t = r / (float)steps;
-                // They grow from one holdfast and come out of the ground as one broad bush: pointed feet would seem to hang above it.
-                var apart = float.Lerp(1.5f, 1.1f, MathF.Min(1, 2.5f * t));
+                // They come out of the ground as thin stems, close together: broad feet would end there in straight cuts.
+                var grown = Maths.SmoothStep(0, 1, Maths.Between(0.1f, 1.5f, length * t - Root));
+                var apart = float.Lerp(0.3f, 1.1f, grown);
                 var wide = (c * 2 - 1) * 0.085f * (0.6f + 0.6f * MathF.Sin(t * MathF.PI)) * apart
                     * (1 + 0.35f * MathF.Sin(t * 19 + c * 2)) * (r == steps ? 0.1f : 1);
                 var bend = MathF.Sin(t * 3 + i * 1.7f) * 0.2f * t;

@@ -21,7 +21,7 @@ public static class Minerals
             s.Cut([(0, 2.15f), (0.27f, 1.7f), (0.2f, -0.2f)], 5, i, 0.1f, (r, c) => Lerp(low, high, r == 0 ? 1 : c % 3 * 0.3f));
         }
         s.Place = Matrix4x4.Identity;
-        s.Cut([(0, 0.3f), (0.4f, 0.13f), (0.52f, -0.2f), (0.48f, -0.6f)], 7, 5, 0.3f,
+        s.Cut([(0, 0.24f), (0.27f, 0.1f), (0.36f, -0.2f), (0.3f, -0.6f)], 7, 5, 0.3f,
             (r, c) => Lerp(low * 0.7f, high, 0.4f * Contour.Noise(r * 7 + c)));
         return s;
     }
