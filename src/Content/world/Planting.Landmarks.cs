@@ -309,7 +309,7 @@ internal sealed partial class Planting
         return true;
     }
 
-    /// <summary>The stems of a group stand apart, each on its own ground, and corals round them.</summary>
+    /// <summary>The stems of a group stand apart, each on its own ground, which is dark round it, and corals there.</summary>
     private void PutGroup(string prop, float glow, Matrix4x4 pose)
     {
         var feet = Array.ConvertAll(Hermitage.Stems, stem => Vector3.Transform(stem.Foot, pose));
@@ -317,16 +317,21 @@ internal sealed partial class Planting
         {
             var (foot, at) = (feet[0], new Vector2(x, z));
             foreach (var other in feet) if (Vector2.Distance(new(other.X, other.Z), at) < Vector2.Distance(new(foot.X, foot.Z), at)) foot = other;
-            return FloorOfCave(foot.X, foot.Z);
+            return FloorOfCaveBelow(foot);
         }), LookInCave(prop, glow), pose);
         var coral = "fingers-" + prop[(prop.LastIndexOf('-') + 1)..];
         for (var i = 0; i < feet.Length; i++)
+        {
+            var floor = FloorOfCaveBelow(feet[i]);
+            var normal = OutOfGround(floor, LowestCaveAt(floor.X) with { Y = floor.Y });
+            if (ShadeAt(floor, normal, Hermitage.Stems[i].Wide * pose.M22) is { } shade) Add(shade.Mesh, shade.Material, shade.Pose);
             for (var k = 0; k < CoralsAtStem; k++)
             {
                 var ((sin, cos), away) = (MathF.SinCos((k + 0.5f) / CoralsAtStem * MathF.PI), FootOfStem * Hermitage.Stems[i].Wide * pose.M22);
                 var size = 0.8f + Between(0.3f, 0.5f) * away;
                 Add(coral, glow, Standing(FloorOfCave(feet[i].X + cos * away, feet[i].Z - sin * away), size));
             }
+        }
     }
 
     /// <summary>Tufts on the slope that the player sees. Its wide foot fills the picture of whoever swims before it, with nothing but stone.</summary>
@@ -595,6 +600,14 @@ internal sealed partial class Planting
     }
 
     private Vector3 FloorOfCave(float x, float z) => shore.Behind(new Vector2(x, land.GroundBelow(LowestCaveAt(x))), z);
+
+    /// <summary>Behind the play a floor goes on aside as well: what is below a place there began elsewhere at the cut face.</summary>
+    private Vector3 FloorOfCaveBelow(Vector3 at)
+    {
+        var (x, floor) = (at.X, FloorOfCave(at.X, at.Z));
+        for (var i = 0; i < 4; i++) floor = FloorOfCave(x += (at.X - floor.X) / 2, at.Z);
+        return floor;
+    }
 
     /// <summary>Widens a terrace into the nearest wall of its cave, and draws its lower beds aside into that. It would hang in the water like a plug.</summary>
     private void HoldByWall(ref Matrix4x4 terrace)

@@ -7,8 +7,8 @@ public static class Hermitage
 {
     private static readonly Colour skin = Hex("E0C8F0"), shade = Hex("5C44A0"), lamp = Hex("FFC860"), wood = Hex("C07C50"), steel = Hex("A0ACD0");
 
-    /// <summary>The floor of a cave may fall away before a stem: so deep below it that one still goes on.</summary>
-    private const float Root = 6;
+    /// <summary>The floor of a cave may fall away before a stem: it goes on so deep below that, and so far back into the rock, where it ends as a tip.</summary>
+    private static readonly Vector3 root = new(0, -4, 9);
 
     private static void Cap(Sculptor s, Vector3 middle, float radius, Colour cap, Colour light, float leans = 0)
     {
@@ -17,19 +17,19 @@ public static class Hermitage
         s.Place = Matrix4x4.Identity;
     }
 
-    /// <summary>Widens at its foot and below its cap, and wears the ring that is left of its veil.</summary>
+    /// <summary>Widens at its foot, where it is dark, and below its cap, and wears the ring that is left of its veil.</summary>
     private static void Stem(Sculptor s, Vector3 foot, float tall, float radius, float bend)
     {
         const int parts = 9;
-        float Height(float t) => t == 0 ? -Root : tall * MathF.Pow(MathF.Max(0, t * parts - 1) / (parts - 1), 1.7f);
+        float Height(float t) => t == 0 ? root.Y : tall * MathF.Pow(MathF.Max(0, t * parts - 1) / (parts - 1), 1.7f);
         var path = new Vector3[parts + 1];
         for (var i = 0; i < path.Length; i++)
         {
             var height = Height(i / (float)parts);
-            path[i] = foot + new Vector3(bend * MathF.Sin(MathF.Max(0, height / tall) * MathF.PI), height, 0);
+            path[i] = foot + new Vector3(bend * MathF.Sin(MathF.Max(0, height / tall) * MathF.PI), height, i == 0 ? root.Z : 0);
         }
-        s.Tube(path, 10, t => radius * (0.95f + 1.2f * MathF.Exp(-1.4f * MathF.Max(0, Height(t))) + 0.2f * t * t),
-            static t => Lerp(shade, skin, t) * ((int)MathF.Round(t * parts) % 2 == 0 ? 1 : 0.86f));
+        s.Tube(path, 10, t => t == 0 ? 0 : radius * (0.95f + 0.7f * MathF.Exp(-1.4f * MathF.Max(0, Height(t))) + 0.2f * t * t),
+            t => Lerp(shade, skin, t) * ((int)MathF.Round(t * parts) % 2 == 0 ? 1 : 0.86f) * Math.Clamp(0.3f + 0.25f * Height(t), 0.2f, 1));
     }
 
     /// <summary>Where the stems of a group stand, and how wide their caps are.</summary>
