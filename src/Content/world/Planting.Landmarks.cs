@@ -25,7 +25,7 @@ internal sealed partial class Planting
     private const float EndInRock = 3, SlantedWall = 0.4f;
 
     /// <summary>No terrace reaches for a wall that is further away. There it comes nearer to the cut face, where one sees how it meets the rock.</summary>
-    private const float MostWidened = 2, TowardsCut = 1.5f;
+    private const float MostWidened = 2.5f, TowardsCut = 1.5f, TerraceInRock = 6, Narrower = 0.75f;
 
     /// <summary>
     /// What would be a post on the sand of the strange sea, and where its trunk comes out of that; and how large the roots are for a tree with a size of 1.
@@ -615,11 +615,13 @@ internal sealed partial class Planting
         var (at, size) = (terrace.Translation.XY(), terrace.M22);
         var (left, right) = (WallOfCave(at, -1), WallOfCave(at, 1));
         var side = at.X - left < right - at.X ? -1 : 1;
-        var (end, lip) = ((side < 0 ? left : right) + side * EndInRock, at.X - side * size);
+        var (end, lip) = ((side < 0 ? left : right) + side * TerraceInRock, at.X - side * size);
         var wider = MathF.Max(1, MathF.Abs(end - lip) / (2 * size));
         if (land.OpenAt(at) <= 0 || wider > MostWidened) return;
         terrace.M11 *= wider;
         terrace.M13 -= side * TowardsCut;
+        // Its steps would come out before the cut face.
+        terrace.M33 *= Narrower;
         terrace.M41 = lip + side * size * wider;
         terrace.M43 -= TowardsCut;
         terrace.M21 += (end - terrace.M41) / Cliffs.TipOfTerrace.Y;
