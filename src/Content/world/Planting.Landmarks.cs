@@ -24,7 +24,9 @@ internal sealed partial class Planting
     /// <summary>So far what spans a shaft goes on in the rock, and so much aside in a metre things on a wall follow the slant of that.</summary>
     private const float EndInRock = 3, SlantedWall = 0.4f;
 
-    /// <summary>No terrace reaches for a wall that is further away. There it comes nearer to the cut face, where one sees how it meets the rock.</summary>
+    /// <summary>
+    /// No terrace reaches for a wall that is further away, nor deeper into one. There it comes nearer to the cut face, where one sees how it meets the rock.
+    /// </summary>
     private const float MostWidened = 2.5f, TowardsCut = 1.5f, TerraceInRock = 6, Narrower = 0.75f;
 
     /// <summary>

@@ -8,23 +8,42 @@ public static class Sleepers
 {
     private static readonly Colour fire = Hex("FF8A2E").WithAlpha(0);
 
+    /// <summary>
+    /// The rings on the head of an octopus: how far aside and up they are, and how wide, in degrees. Who sees no more than its crown knows it by them.
+    /// </summary>
+    private static readonly (float Aside, float Up, float Wide)[] spots =
+    [
+        (-0.15f, 0.75f, 8), (0.6f, 0.45f, 6.5f), (-0.8f, 0.4f, 7), (0.1f, 0.2f, 6), (-0.45f, 0, 5), (0.75f, -0.1f, 5), (1.2f, 0.65f, 5.5f),
+        (-1.2f, 0, 5), (0.5f, 1.15f, 7), (-1.1f, 1, 6),
+    ];
+
     /// <summary>A giant octopus, 22 wide, that sleeps with its arms round its rock. They stir in the water.</summary>
     public static Sculptor Octopus()
     {
         var s = new Sculptor { IsFarBehind = true };
         Colour skin = Hex("D85C6C"), pale = Hex("FFC0A8"), dark = Hex("8C2C58");
-        s.Place = Matrix4x4.CreateRotationZ(0.35f) * Matrix4x4.CreateTranslation(0, 5.2f, 0);
+        var head = Matrix4x4.CreateRotationZ(0.35f) * Matrix4x4.CreateTranslation(0, 5.2f, 0);
         // Smooth skin, darker towards the back and paler above the eyes.
-        s.Ball(new(0, 4, 0.5f), new Vector3(3.3f, 4.6f, 3.1f), 14, 20,
-            p => Lerp(dark, Lerp(skin, Hex("FF9C84"), Maths.Clamp01(-0.8f * p.Z)), 0.62f + 0.38f * p.Y - 0.16f * Roughness.At(3.1f * p.X + 5, 3.1f * p.Y)));
+        Colour Skin(Vector3 p) =>
+            Lerp(dark, Lerp(skin, Hex("FF9C84"), Maths.Clamp01(-0.8f * p.Z)), 0.62f + 0.38f * p.Y - 0.16f * Roughness.At(3.1f * p.X + 5, 3.1f * p.Y));
+        s.Place = Matrix4x4.CreateScale(3.3f, 4.6f, 3.1f) * Matrix4x4.CreateTranslation(0, 4, 0.5f) * head;
+        s.Ball(Vector3.Zero, Vector3.One, 14, 20, Skin);
+        foreach (var (aside, up, wide) in spots)
+        {
+            var towards = new Vector3(MathF.Sin(aside) * MathF.Cos(up), MathF.Sin(up), -MathF.Cos(aside) * MathF.Cos(up));
+            var ground = Skin(towards);
+            s.Cap(Vector3.Zero, 1.01f, towards, 1.6f * wide, 12, Lerp(ground, dark, 0.75f), ground, rings: 2);
+            s.Cap(Vector3.Zero, 1.02f, towards, wide, 12, Lerp(ground, pale, 0.6f), Lerp(ground, dark, 0.5f), rings: 2);
+        }
+        s.Place = head;
         s.Ball(new(0, -0.6f, 0), new Vector3(2.7f, 2.3f, 2.4f), 10, 18, _ => skin);
         foreach (var x in (int[])[-1, 1])
         {
-            s.Ball(new(x * 1.45f, 0.2f, -1.75f), 1.12f, 10, Lerp(skin, dark, 0.35f));
-            s.Cap(new(x * 1.5f, 0.15f, -1.95f), 1.05f, new(x * 0.25f, -0.1f, -1), 56, 18, Hex("FFE070").WithAlpha(0), fire);
-            s.Ball(new(x * 1.7f, 0.1f, -2.92f), new Vector3(0.52f, 0.2f, 0.14f), 6, 12, static _ => Hex("281028"));
-            s.Tube([new(x * 0.6f, 0.9f, -2.4f), new(x * 1.5f, 1.15f, -2.65f), new(x * 2.3f, 0.7f, -2)], 6,
-                static t => 0.1f + 0.28f * MathF.Sin(t * MathF.PI), _ => dark);
+            s.Ball(new(x * 1.45f, 0.2f, -1.75f), 1.06f, 10, Lerp(skin, dark, 0.35f));
+            s.Cap(new(x * 1.5f, 0.15f, -1.95f), 1.05f, new(x * 0.25f, -0.1f, -1), 56, 18, Hex("FFE070").WithAlpha(0), fire, rings: 3);
+            s.Ball(new(x * 1.7f, 0.1f, -2.98f), new Vector3(0.52f, 0.2f, 0.14f), 6, 12, static _ => Hex("281028"));
+            // Its lid lies round the eye, and ends above the pupil.
+            s.Cap(new(x * 1.5f, 0.15f, -1.95f), 1.23f, new(x * 0.1f, 1, -0.5f), 45, 16, Lerp(skin, dark, 0.2f), Lerp(skin, dark, 0.6f), rings: 3);
         }
         s.Place = Matrix4x4.Identity;
         for (var i = 0; i < 8; i++)
@@ -33,7 +52,7 @@ public static class Sleepers
             var (reach, rise, front) = (5 + i * 0.95f, i % 4 < 2 ? 4.5f + i * 0.6f : 0.6f, i < 5 ? -1.6f - i * 0.35f : 1);
             const int steps = 16;
             var path = new Vector3[steps + 1];
-            var at = new Vector3(side * 0.8f, 4.4f, front * 0.4f);
+            var at = new Vector3(side * 0.8f, 4.4f, front * 0.1f);
             for (var k = 0; k <= steps; k++)
             {
                 // Down from the head, out over the rock, up again, and rolled in at the end.
@@ -46,7 +65,7 @@ public static class Sleepers
                 at += new Vector3(side * cos, sin, front * 0.12f * (0.6f - t)) * (reach / steps * (t < 0.6f ? 2.1f : 1.75f - t));
                 at.Y = MathF.Max(at.Y, 0.5f);
             }
-            s.Tube(path, 5, static t => t < 1 ? 1.1f * MathF.Pow(1 - t, 0.8f) + 0.09f : 0, t => Lerp(skin, dark, t * 0.6f));
+            s.Tube(path, 7, static t => t < 1 ? 1.1f * MathF.Pow(1 - t, 0.8f) + 0.09f : 0, t => Lerp(skin, dark, t * 0.6f));
             // A row of suckers along each arm in front.
             for (var k = 3; k < steps && i < 5; k++)
                 s.Ball(path[k] + new Vector3(0, -0.3f, -0.95f) * MathF.Pow(1 - k / (float)steps, 0.8f), 0.36f * (1.15f - k / (float)steps), 4, pale);
