@@ -64,9 +64,12 @@ internal sealed partial class Planting
     private const int PlacesOfBody = 16;
     private const float OnTheWay = 0.7f, MostInRock = 0.25f;
 
-    /// <summary>The dark behind the root of such a fan, for a size of 1.</summary>
-    private const float DarkAtRoot = 0.9f;
+    /// <summary>The dark round the root of such a fan or of crystals, for a size of 1, and how far below its rim there is ground, as a share of it.</summary>
+    private const float DarkAtRoot = 0.9f, DeepestBelowDark = 0.4f;
     private const string Clinging = "clinging-";
+
+    /// <summary>So much the flat side of a fan faces the player at least.</summary>
+    private const float FlatToPlayer = 0.5f;
 
     /// <summary>What hangs comes out of stone that faces down so much: on any steeper one its stem would end on bare rock.</summary>
     private const float SteepestLip = -0.4f;
@@ -109,7 +112,7 @@ internal sealed partial class Planting
                 // What clings to the cut rock has a hollow there.
                 if (thing.Pose.M43 < BehindPlay || !footprints.ContainsKey(thing.Mesh)) continue;
                 var set = Settled(thing);
-                if (set is { } there && IsSwallowed(there)) set = null;
+                if (set is { } there && (IsSwallowed(there) || IsSeenFromEdge(there))) set = null;
                 if (set == thing) continue;
                 changed.Add((thing, set));
                 if (set is { } found) patch.Value[i] = found;
@@ -119,7 +122,7 @@ internal sealed partial class Planting
         foreach (var (from, to) in changed)
         {
             if (shades.Remove((from.Mesh, from.Pose), out var shade) && to is { } set) shades[(set.Mesh, set.Pose)] = shade;
-            if (to is { } fan && fan.Mesh.Name.StartsWith(Clinging)) shades[(fan.Mesh, fan.Pose)] = DarkOnWall(fan);
+            if (to is { } grown && HasDarkRoot(grown.Mesh.Name) && DarkAtRootOf(grown) is { } dark) shades[(grown.Mesh, grown.Pose)] = dark;
         }
         SpreadCrystals();
         ClearLonelyLights([.. changed.Where(static change => change.To == null).Select(static change => change.From.Pose.Translation.XY())]);
@@ -169,13 +172,17 @@ internal sealed partial class Planting
     /// <summary>Whether no group grows at a place on a wall.</summary>
     private static bool IsBare(Vector3 at) => Roughness.At((at.X + at.Z) / GroupOnWall, (at.Y + 0.5f * at.Z) / GroupOnWall) > ShareOfWall;
 
-    private Member DarkOnWall(in Member fan)
+    private static bool HasDarkRoot(string name) => name.StartsWith(Clinging) || IsCrystal(name);
+
+    /// <summary>Little light comes to the ground round a root, of which nothing may stand out over an edge.</summary>
+    private Member? DarkAtRootOf(in Member thing)
     {
-        var (at, up) = (fan.Pose.Translation, new Vector3(fan.Pose.M21, fan.Pose.M22, fan.Pose.M23));
+        var (at, up) = (thing.Pose.Translation, new Vector3(thing.Pose.M21, thing.Pose.M22, thing.Pose.M23));
         var (normal, wide) = (FacingAround(at) ?? -Vector3.UnitZ, DarkAtRoot * up.Length());
         for (var i = 0; i < 10 && ground.Holds(at); i++) at += up * 0.05f;
         var aside = Vector3.Cross(normal, MathF.Abs(normal.Z) > 0.9f ? Vector3.UnitY : Vector3.UnitZ).Unit();
         var (back, half) = (Vector3.Cross(aside, normal) * wide, aside * wide);
+        foreach (var rim in (Vector3[])[half, -half, back, -back]) if (!IsInRock(at + rim - normal * (DeepestBelowDark * wide))) return null;
         return new Member(Bodies.Shade, Bodies.ShadeLook,
             new Matrix4x4(half.X, half.Y, half.Z, 0, normal.X, normal.Y, normal.Z, 0, back.X, back.Y, back.Z, 0, at.X, at.Y, at.Z, 1));
     }
@@ -183,16 +190,18 @@ internal sealed partial class Planting
     private Member? Settled(in Member thing, Vector3 normal)
     {
         var (foot, isCluster, pose) = (footprints[thing.Mesh], Array.Exists(clusters, thing.Mesh.Name.StartsWith), thing.Pose);
+        var isFan = thing.Mesh.Name.StartsWith(Clinging);
         var (from, to, step) = isCluster ? (Above, -BelowCluster, ClusterSteps) : (0, -Below, StepDown);
         if (!isCluster && IsHidden(foot, pose)) return thing;
         var (at, up) = (pose.Translation, new Vector3(pose.M21, pose.M22, pose.M23));
         // On a wall it still reaches for the light.
         var outwards = up.Y > 0 ? (normal with { Y = MathF.Max(normal.Y, 0) } + Rises * Vector3.UnitY).Unit() : normal;
         foreach (var size in smaller)
-            for (var leans = isCluster && !thing.Mesh.Name.StartsWith(Clinging) ? 1 : 0; leans < 2; leans++)
+            for (var leans = isCluster && !isFan ? 1 : 0; leans < 2; leans++)
             {
                 (pose, var height) = (Matrix4x4.CreateScale(size) * thing.Pose, size * up.Length() * thing.Mesh.High.Y);
                 if (leans > 0) Swing(ref pose, up.Unit(), Vector3.Lerp(up.Unit(), outwards, LeansOut).Unit());
+                if (leans > 0 && isFan) ShowFlat(ref pose, size * up.Length());
                 for (var high = from; high > to; high -= step)
                 {
                     pose.Translation = at + normal * (high * height);
@@ -226,6 +235,10 @@ internal sealed partial class Planting
         foreach (var point in foot) if (!IsInRock(Vector3.Transform(point, pose))) return false;
         return true;
     }
+
+    /// <summary>Whether a fan shows the player its edge, and would be a shredded strip.</summary>
+    private static bool IsSeenFromEdge(in Member thing) => thing.Mesh.Name.Contains("fan")
+        && MathF.Abs(thing.Pose.M33) < FlatToPlayer * new Vector3(thing.Pose.M31, thing.Pose.M32, thing.Pose.M33).Length();
 
     private bool IsSwallowed(in Member thing)
     {

@@ -50,7 +50,13 @@ public static class Plants
         return s;
     }
 
-    /// <summary>Chimneys with a dark hole. They come out of the ground thin and close together, or each would be a pipe that was put there.</summary>
+    /// <summary>Little light comes down between them. As bright there as above, they would hover over the sand.</summary>
+    private const float DarkFoot = 0.35f;
+
+    /// <summary>
+    /// Chimneys with a dark hole. They come out of the ground close together, or each would be a pipe that was put there; too thin, they would stand on a
+    /// point.
+    /// </summary>
     public static Sculptor Tubes(int seed, int count, Colour low, Colour high, float size = 1)
     {
         var s = new Sculptor();
@@ -61,10 +67,11 @@ public static class Plants
             var foot = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn) * 0.7f) * 0.2f * size * MathF.Sqrt(i / (float)count);
             s.Place = Matrix4x4.CreateRotationZ(-foot.X * 1.6f) * Matrix4x4.CreateTranslation(0.75f * foot);
             var r = size * (0.085f + 0.03f * Contour.Noise(i + seed));
-            s.Lathe([(0.01f, tall * 0.8f), (r * 0.75f, tall * 0.97f), (r * 1.1f, tall), (r * 0.95f, tall * 0.6f), (r * 0.4f, -0.1f * size)], 6,
+            s.Lathe([(0.01f, tall * 0.8f), (r * 0.75f, tall * 0.97f), (r * 1.1f, tall), (r * 0.95f, tall * 0.6f), (r * 0.8f, -0.05f * size),
+                (r * 0.6f, -0.35f * size)], 6,
                 // One side of each is darker: in one tone they would flow together to a flat shape.
                 p => p.Y < tall * 0.85f && p.X * p.X + p.Z * p.Z < r * r * 0.2f ? low * 0.3f
-                    : Colour.Lerp(low, high, p.Y / tall) * (0.92f - 0.2f * Math.Clamp(p.X / r, -0.6f, 1)));
+                    : Colour.Lerp(low * DarkFoot, high, p.Y / tall) * (0.92f - 0.2f * Math.Clamp(p.X / r, -0.6f, 1)));
         }
         s.Place = Matrix4x4.Identity;
         return s;
@@ -105,7 +112,7 @@ public static class Plants
             Fan(s, low, high, size, twigs);
         }
         s.Place = Matrix4x4.Identity;
-        s.Ball(new(0, -0.06f, 0), new Vector3(0.3f, 0.17f, 0.24f), 5, 9, _ => low);
+        s.Ball(new(0, -0.06f, 0), new Vector3(0.19f, 0.15f, 0.16f), 5, 9, _ => low);
         return s.Sway(static p => MathF.Max(0, p.Y - 0.2f) * 0.28f);
     }
 

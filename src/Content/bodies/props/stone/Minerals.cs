@@ -9,15 +9,18 @@ public static class Minerals
     private const int ShortCrystals = 11;
     private static readonly Matrix4x4 heart = Matrix4x4.CreateTranslation(0, -0.6f, 0);
 
-    /// <summary>They come out of the ground side by side: grown apart there, each would lie by itself on a slope. Deeper they have one root.</summary>
+    /// <summary>
+    /// A sheaf that comes out of the ground side by side: grown apart there, each would lie by itself on a slope, and spread out above it, it would stand
+    /// on a point. Deeper they have one root.
+    /// </summary>
     public static Sculptor Crystals(Colour low, Colour high)
     {
         const float root = -0.25f;
         var s = new Sculptor();
         for (var i = 0; i < 5; i++)
         {
-            s.Place = Matrix4x4.CreateScale(i == 0 ? 1 : 0.55f + 0.3f * Contour.Noise(i)) * Matrix4x4.CreateRotationZ(i == 0 ? 0.08f : 0.46f)
-                * Matrix4x4.CreateRotationY(i * 1.7f) * Matrix4x4.CreateTranslation(0, root, 0);
+            s.Place = Matrix4x4.CreateScale(i == 0 ? 1 : 0.45f + 0.35f * Contour.Noise(i)) * Matrix4x4.CreateRotationZ(i == 0 ? 0.06f : 0.27f)
+                * Matrix4x4.CreateTranslation(i == 0 ? 0 : -0.16f, 0, 0) * Matrix4x4.CreateRotationY(i * 1.7f) * Matrix4x4.CreateTranslation(0, root, 0);
             s.Cut([(0, 2.15f), (0.27f, 1.7f), (0.2f, -0.2f)], 5, i, 0.1f, (r, c) => Lerp(low, high, r == 0 ? 1 : c % 3 * 0.3f));
         }
         s.Place = Matrix4x4.Identity;
