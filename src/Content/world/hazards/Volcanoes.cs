@@ -105,7 +105,7 @@ internal static class Volcanoes
                 return p with { Z = 0.6f * (p.Z + p.WithY(0).Length()) - Back + 0.1f };
             },
         };
-        s.Lathe([(0, 1.1f), (1.3f, 1), (2, 0.7f), (2.4f, 0.1f), (2.6f, -0.8f), (2.7f, -1.9f), (2.7f, -3), (2.7f, -4.1f), (2.8f, -5.2f), (3, -6.3f), (3.3f, -7.6f), (3.6f, -9)],
+        s.Lathe([(0, 1.1f), (1.3f, 1), (2, 0.7f), (2.4f, 0.1f), (2.6f, -0.8f), (2.7f, -1.9f), (2.7f, -4.1f), (3, -6.3f), (3.3f, -7.6f), (3.6f, -9)],
             24, static p => Colour.Lerp(basalt, rock, Maths.Between(1.4f, -1, p.Y)).WithAlpha(0));
         return s.Build("hanging rock");
     }

@@ -43,7 +43,7 @@ public static class Dripstones
     /// <summary>Its ends are so deep in the rock.</summary>
     public const float RockAtPillar = 1;
 
-    /// <summary>One that has grown up to the roof. Its middle is at 0, and it widens into the rock at both ends. It is one body: parts would come loose.</summary>
+    /// <summary>One that has grown up to the roof: one body that widens into the rock at both ends. Its middle is at 0.</summary>
     public static Sculptor Pillar(int seed)
     {
         var s = new Sculptor();
@@ -54,9 +54,11 @@ public static class Dripstones
             var (share, turn) = (1 - 2f * r / (rings - 1), c % around * MathF.Tau / around);
             var end = MathF.Pow(Maths.Between(0.45f, 0.9f, MathF.Abs(share)), 2);
             // Its ribs run down from the roof to the floor.
-            var wide = (0.9f + 1.5f * end) * (0.8f + 0.3f * Contour.Noise(seed * 31 + c % around) + 0.14f * Contour.Noise(seed * 53 + r * around + c % around));
+            var rough = 0.3f * Contour.Noise(seed * 31 + c % around) + 0.14f * Contour.Noise(seed * 53 + r * around + c % around);
+            var wide = (0.9f + 1.5f * end) * (0.8f + rough);
             // Its front is upright, as that of all dripstones.
-            var at = new Vector3(MathF.Cos(turn) * wide + 0.25f * MathF.Sin(3 * share + seed), HalfOfPillar * share, 0.8f * (wide - 1 - MathF.Sin(turn) * wide));
+            var (sin, cos) = MathF.SinCos(turn);
+            var at = new Vector3(cos * wide + 0.25f * MathF.Sin(3 * share + seed), HalfOfPillar * share, 0.8f * (wide - 1 - sin * wide));
             return (at, Lerp(Tone(0.4f, Contour.Noise(seed * 17 + r)), root, 0.85f * MathF.Sqrt(end)));
         });
         return s;
