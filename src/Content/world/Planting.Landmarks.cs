@@ -50,7 +50,7 @@ internal sealed partial class Planting
 
     /// <summary>How far one of these reaches for a size of 1.</summary>
     private const string Pillar = "dripstone-pillar";
-    private const float WidestPillar = 2;
+    private const float WidestPillar = 2.3f;
 
     /// <summary>So much of its height may lie in the floor of a cave, which rises behind the play.</summary>
     private const float DeepestInCave = 0.2f;

@@ -45,9 +45,10 @@ internal static class Volcanoes
         if (isHanging)
         {
             // It covers the end of the cone.
-            var rock = new Thing("Rock", root, new Vector3(0, 0, Back - 0.08f)).Add<MeshView>();
+            var rock = new Thing("Rock", root, new Vector3(0, 0, Back - 0.05f)).Add<MeshView>();
             (rock.Mesh, rock.Material) = (Bodies.Once("rock of a hanging volcano", HangingRock),
-                Bodies.Once("look of that rock", static () => Bodies.Stone.OwnCopy().Set("_Left", glimmer).Set("_Right", glimmer)));
+                Bodies.Once("look of that rock", static () => Bodies.Stone.OwnCopy().Set("_Left", glimmer).Set("_Right", glimmer)
+                    .Set("_Stones", new Vector4(2.4f, 2.4f, 0, 0))));
         }
         Glow(root, new Vector3(0, Height, Back + 1.1f), 7);
         for (var i = 0; i < 2; i++) root.Add<SoundSource>();
@@ -93,25 +94,19 @@ internal static class Volcanoes
         return mesh;
     }
 
-    /// <summary>The roof of a cave is steep: what hangs from it reaches far up, in steps of the same stone. The cone comes out of its lower end.</summary>
+    /// <summary>A plain round lump of the roof, with an upright front. The cone comes out of its lower end.</summary>
     private static Mesh HangingRock()
     {
-        var s = new Sculptor { Warp = BehindCut, Worn = 0.6f };
-        for (var i = 0; i < 4; i++)
+        var s = new Sculptor
         {
-            // The first bears the cone, and the others lean on it.
-            var (at, wide, low) = i == 0 ? (Vector3.Zero, 2.9f, 0.4f) : (Contour.RoundFromFront(0.25f * (i - 2), 2.1f, 0), 1.4f, -0.6f - 0.8f * i);
-            Cliffs.Raise(s, new Cliffs.Column(at with { Y = low }, 1.2f * at with { Y = -12 }, wide, 1.3f * wide, i == 0 ? 9 : 7, 6, 30 + i, 0.25f),
-                static (down, chance) => Colour.Lerp(basalt, rock, Maths.Clamp01(0.4f + down)).WithAlpha(0) * (0.85f + 0.3f * chance));
-        }
-        // Splinters hang from its edge, or that would be as straight as a ruler. Those in front are short: the crater must be seen.
-        for (var i = 0; i < 9; i++)
-        {
-            var at = Contour.RoundFromFront(0.1f * (i - 4), 2.1f + 0.5f * Contour.Noise(i), 0);
-            var length = Contour.Noise(i * 7 + 2) * (i is > 1 and < 7 ? 0.3f : 1);
-            Cliffs.Raise(s, new Cliffs.Column(at with { Y = 0.7f + 1.1f * length }, (0.9f * at) with { Y = -2.5f }, 0.12f, 0.75f, 5, 3, 50 + i, 0.25f),
-                static (down, chance) => Colour.Lerp(basalt, rock, Maths.Clamp01(0.5f + down)).WithAlpha(0) * (0.8f + 0.4f * chance));
-        }
+            Warp = static p =>
+            {
+                p *= 0.84f + 0.32f * Roughness.At(p.X * 0.6f + 9, p.Y * 0.5f + p.Z * 0.4f);
+                return p with { Z = 0.6f * (p.Z + p.WithY(0).Length()) - Back + 0.1f };
+            },
+        };
+        s.Lathe([(0, 1.1f), (1.3f, 1), (2, 0.7f), (2.4f, 0.1f), (2.6f, -0.8f), (2.7f, -1.9f), (2.7f, -4.1f), (3, -6.3f), (3.3f, -7.6f), (3.6f, -9)],
+            24, static p => Colour.Lerp(basalt, rock, Maths.Between(1.4f, -1, p.Y)).WithAlpha(0));
         return s.Build("hanging rock");
     }
 

@@ -43,18 +43,24 @@ public static class Dripstones
     /// <summary>Its ends are so deep in the rock.</summary>
     public const float RockAtPillar = 1;
 
-    /// <summary>One that has grown up to the roof, where others have come down to meet it. Its middle is at 0, and both ends are lost in the rock.</summary>
+    /// <summary>One that has grown up to the roof: one body that widens into the rock at both ends. Its middle is at 0.</summary>
     public static Sculptor Pillar(int seed)
     {
-        var s = new Sculptor { Worn = 0.6f, Warp = static p => Spread(p, Maths.Between(HalfOfPillar - 4, HalfOfPillar - 0.6f, MathF.Abs(p.Y))) };
-        void Grow(Vector3 top, Vector3 foot, float slim, float wide, int beds, int step) => Cliffs.Raise(s,
-            new Cliffs.Column(top, foot, slim, wide, 8, beds, seed * 20 + step, 0.2f), static (down, chance) => Tone(0.35f + 0.4f * down, chance));
-        Grow(new(0.3f, HalfOfPillar, 0), new(0, -HalfOfPillar, 0), 1.15f, 1.8f, 9, 11);
-        s.Place = Matrix4x4.CreateRotationZ(MathF.PI);
-        Grow(new(-0.7f, -0.5f, -0.3f), new(-0.9f, -HalfOfPillar, -0.2f), 0.25f, 1.1f, 6, 12);
-        Grow(new(0.8f, -3, -0.2f), new(0.9f, -HalfOfPillar, -0.1f), 0.2f, 1, 4, 13);
-        s.Place = Matrix4x4.Identity;
-        s.Shade(static (at, colour) => Lerp(colour, root, 0.7f * Maths.Between(HalfOfPillar - 3, HalfOfPillar - 1, MathF.Abs(at.Y))));
+        var s = new Sculptor();
+        const int rings = 17, around = 14;
+        s.NewSurface();
+        s.Sheet(rings, around + 1, (r, c) =>
+        {
+            var (share, turn) = (1 - 2f * r / (rings - 1), c % around * MathF.Tau / around);
+            var end = MathF.Pow(Maths.Between(0.45f, 0.9f, MathF.Abs(share)), 2);
+            // Its ribs run down from the roof to the floor.
+            var rough = 0.3f * Contour.Noise(seed * 31 + c % around) + 0.14f * Contour.Noise(seed * 53 + r * around + c % around);
+            var wide = (0.9f + 1.5f * end) * (0.8f + rough);
+            // Its front is upright, as that of all dripstones.
+            var (sin, cos) = MathF.SinCos(turn);
+            var at = new Vector3(cos * wide + 0.25f * MathF.Sin(3 * share + seed), HalfOfPillar * share, 0.8f * (wide - 1 - sin * wide));
+            return (at, Lerp(Tone(0.4f, Contour.Noise(seed * 17 + r)), root, 0.85f * MathF.Sqrt(end)));
+        });
         return s;
     }
 }
