@@ -102,6 +102,8 @@ void move() {
 #ifdef STEEP
     // Pillars are what one looks at.
     quiet *= 0.45;
+    // Those in the second row stand in the haze, or both rows would run together.
+    haze.w += (1.0 - haze.w) * 0.35 * smoothstep(30.0, 46.0, place.z) * clamp(-0.1 * coords.z - 0.3, 0.0, 1.0);
 #endif
 #ifndef FROST
     coat -= 1.2 * quiet;
@@ -183,7 +185,7 @@ vec4 look() {
     rock *= bed * (0.34 + 1.34 * stone.b) * (0.84 + 0.36 * stone.g);
 #else
     // Behind the play the water takes much of its relief.
-    rock *= bed * (0.16 + 1.68 * stone.b) * (0.76 + 0.50 * stone.g);
+    rock *= bed * (0.32 + 1.36 * stone.b) * (0.80 + 0.42 * stone.g);
 #endif
     // Planes that face the light end in a crisp edge.
     rock *= 0.90 + 0.24 * clamp(10.0 * stone.b - 5.2, 0.0, 1.0);
