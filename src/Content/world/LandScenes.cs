@@ -141,7 +141,7 @@ public static class LandScenes
             "AlienWorld" => (Colour.Hex("FF60D0") * 0.2f, Colour.Hex("30C0E0") * 0.2f),
             "Arctic" => (Colour.Hex("FF90D8") * 0.16f, Colour.Hex("8048F0") * 0.2f),
             "Titanic" => (Colour.Hex("40C8D8") * 0.14f, Colour.Hex("FF60E0") * 0.12f),
-            _ => (Colour.Hex("40C8D8") * 0.2f, Colour.Hex("8058F0") * 0.27f),
+            _ => (Colour.Hex("40C8D8") * 0.2f, Colour.Hex("6C68EC") * 0.22f),
         };
         if (!isSnowy || area == "Arctic") ground.Set("_Left", left).Set("_Right", right);
         // An iceberg in another sea has the tone of its floor, which is blue and dark enough.

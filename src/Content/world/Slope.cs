@@ -44,7 +44,7 @@ internal readonly struct Slope
     /// <summary>Where a cave is this much of one it closes like the rest, or one would look past the lip of its mouth, which goes straight back.</summary>
     private const float LipOfMouth = 0.4f;
 
-    private static readonly Colour hollowRock = Colour.Hex("B4A0E4"), hollowMoss = Colour.Hex("74D2B4");
+    private static readonly Colour hollowRock = Colour.Hex("A6A6DE"), hollowMoss = Colour.Hex("80C8C0");
 
     private readonly Land land;
     private readonly Vector2 edge, away, heart;

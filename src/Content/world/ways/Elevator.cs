@@ -1,5 +1,3 @@
-using SharkTide.Content.player.powers;
-
 namespace SharkTide.Content.world.ways;
 
 /// <summary>The whirl in the chimney of the trench, which lifts a shark out of the deep.</summary>
@@ -17,34 +15,7 @@ internal static class Elevator
         var volume = root.Add<BoxCollider>();
         (volume.IsTrigger, volume.Size) = (true, new Vector3(Width, Height, 6));
         root.Add<ExternalBoostTrigger>().m_boostMagnitude = Push;
-        var funnel = new Thing("Funnel", root, new Vector3(0, 0, 1)).Add<MeshView>();
-        // Where a band turns its edge to the player it fades, or it would end there in a straight line.
-        (funnel.Mesh, funnel.Material) = (bodies.Bodies.Once("elevator", Ribbons), Energy.Of("78E8FF08", "90F0FF18", "ACF6FF30").Round(-0.5f));
-        funnel.Add<SpinTransform>().spinAmount = new Vector3(0, 300, 0);
+        // Bubbles alone: bands of light across the chimney would look like scratches on the glass.
         ParticleView.AddTo(new Thing("Bubbles", root), "vortexBubbles")!.PlaysAtOnce = true;
-    }
-
-    /// <summary>Bands that wind upwards, bright in their middle and fading at both ends.</summary>
-    private static Mesh Ribbons()
-    {
-        const int steps = 120;
-        var maker = new MeshMaker();
-        for (var band = 0; band < 2; band++)
-        {
-            for (var i = 0; i <= steps; i++)
-            {
-                var share = i / (float)steps;
-                var (angle, radius) = (share * MathF.Tau * 5 + band * MathF.PI, 3 + 2 * share + band * 0.4f);
-                var at = new Vector3(MathF.Cos(angle) * radius, (share - 0.5f) * Height, MathF.Sin(angle) * radius);
-                var light = new Colour(MathF.Min(1, 4 * MathF.Sin(share * MathF.PI)), 0, 0, 1);
-                var low = maker.Corner(at - Vector3.UnitY * 0.7f, light.WithAlpha(0));
-                maker.Corner(at, light);
-                maker.Corner(at + Vector3.UnitY * 0.3f, light.WithAlpha(0));
-                for (var k = 0; i > 0 && k < 2; k++) maker.Quad(low - 3 + k, low + k, low + k + 1, low - 2 + k);
-            }
-        }
-        var mesh = maker.Build("elevator");
-        mesh.KeepsShape = true;
-        return mesh;
     }
 }

@@ -76,7 +76,7 @@ void move() {
 #endif
     float d = dot(n, sun.xyz) * 0.5 + 0.5, left = max(dot(n, vec3(-0.90, 0.38, -0.21)), 0.0), right = max(dot(n, vec3(0.98, 0.0, -0.20)), 0.0);
     // That of the deep lies in pools: all over a slope it would be one plane.
-    float pool = 1.3 + 2.2 * smoothstep(0.35, 0.65, patches.b);
+    float pool = 1.6 + 0.9 * smoothstep(0.35, 0.65, patches.b);
     body = mix(shadelight.rgb, sunlight.rgb, d * d) + pool * (_Left * (left * left) + _Right * (right * right * right));
     // The underside of an island has the light of the water below it, or it would be a dark slab. Ice is bright enough with less, and pale at its rim.
 #ifdef FROST
@@ -95,14 +95,21 @@ void move() {
     paint.rgb = mix(paint.rgb, moonlit / max(body, 0.01), dusk);
 #endif
     // A wall right behind the play is a quiet backdrop: it lies in the shade of the water, and beams fall through that.
-    float quiet = 0.40 * (1.0 - smoothstep(0.40, 0.80, n.y)) * clamp(-0.1 * coords.z - 0.3, 0.0, 1.0) * (1.0 - smoothstep(26.0, 50.0, place.z));
+    float quiet = 0.68 * (1.0 - smoothstep(0.40, 0.80, n.y)) * clamp(-0.1 * coords.z - 0.3, 0.0, 1.0) * (1.0 - smoothstep(26.0, 50.0, place.z));
     float beam = smoothstep(0.48, 0.72, textureLod(noise, vec2((place.x + 0.5 * place.y) * 0.013, 0.004 * eye.w), 0.0).b);
-    vec3 shade = haze.rgb * mix(vec3(0.34, 0.36, 0.44), vec3(1.25, 1.50, 1.40), beam);
+    vec3 shade = haze.rgb * mix(vec3(0.44, 0.48, 0.56), vec3(1.15, 1.35, 1.28), beam);
     quiet *= 1.0 - 0.30 * beam;
 #ifdef STEEP
     // Pillars are what one looks at.
     quiet *= 0.45;
+    // Those in the second row stand in the haze, or both rows would run together.
+    haze.w += (1.0 - haze.w) * 0.35 * smoothstep(30.0, 46.0, place.z) * clamp(-0.1 * coords.z - 0.3, 0.0, 1.0);
 #endif
+#ifndef FROST
+    coat -= 1.2 * quiet;
+#endif
+    // Where no sun comes a floor is lighter than the walls, or one could not tell where it ends.
+    body *= 1.0 + 0.35 * smoothstep(0.50, 0.80, n.y) * (1.0 - paint.a) * clamp(-0.1 * coords.z - 0.3, 0.0, 1.0);
     body = mix(body, dot(body, vec3(0.30, 0.59, 0.11)) * vec3(0.80, 1.02, 1.15), 0.8 * quiet);
     float both = 1.0 - (1.0 - haze.w) * (1.0 - quiet);
     haze = vec4(mix(haze.rgb, shade, quiet * (1.0 - haze.w) / max(both, 0.001)), both);
@@ -178,7 +185,7 @@ vec4 look() {
     rock *= bed * (0.34 + 1.34 * stone.b) * (0.84 + 0.36 * stone.g);
 #else
     // Behind the play the water takes much of its relief.
-    rock *= bed * (0.16 + 1.68 * stone.b) * (0.76 + 0.50 * stone.g);
+    rock *= bed * (0.32 + 1.36 * stone.b) * (0.80 + 0.42 * stone.g);
 #endif
     // Planes that face the light end in a crisp edge.
     rock *= 0.90 + 0.24 * clamp(10.0 * stone.b - 5.2, 0.0, 1.0);
