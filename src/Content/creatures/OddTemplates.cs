@@ -62,8 +62,7 @@ public static class OddTemplates
     {
         make.Hanging(0.5f * entry.size);
         var model = Show(make, entry);
-        if (entry.kind == Kind.frozen) model.Add<Drifting>();
-        else Luring.Add(make.Root, model, entry.dance, entry.size, Colour.Hex(entry.halo));
+        Luring.Add(make.Root, model, entry.dance, entry.size, Colour.Hex(entry.halo));
         if (entry.kind == Kind.pot) AddCoins(model);
         var edible = entry.kind switch
         {

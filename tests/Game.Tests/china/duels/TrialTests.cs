@@ -29,7 +29,7 @@ public sealed class TrialTests : DuelGame
         GameLogic.OnPlayerDeath();
         Until(static () => PopupManager.Instance.GetCurrentPopup<Popup_ResultsScreen>().OrNone() is { IsReadyToLeave: true });
         var results = PopupManager.Instance.GetCurrentPopup<Popup_ResultsScreen>()!;
-        Assert.Equal("试玩时长大的是雷锤鲨，不是锤头鲨", results.m_nextGoal!.Text);
+        Assert.Equal("试玩时，成长的是雷锤鲨，不是锤头鲨", results.m_nextGoal!.Text);
         results.m_nextButton!.Click();
         Until(static () => Shown == Screen.MenuVaderEdu);
         Assert.Equal((Evolved, SharkType.hammerhead, false), (Menu<MenuVaderEdu>().shark, Purse.currentShark, DataVaderEdu.isTrial));
