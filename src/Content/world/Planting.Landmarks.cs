@@ -61,7 +61,7 @@ internal sealed partial class Planting
     /// <summary>The ground below a building is looked at in so many rows of so many places.</summary>
     private const int PlacesBelow = 6;
 
-    /// <summary>Chimneys have wide roots, which come out of a slope.</summary>
+    /// <summary>Chimneys have wide roots, which come out of a slope, and so do pools of lava.</summary>
     private const float LevelForChimney = 0.92f;
 
     /// <summary>How wide the neck of a stone head is, for a size of 1.</summary>
@@ -98,7 +98,7 @@ internal sealed partial class Planting
                 if (prop == "fire-mountain") Bury(pose);
                 // What hangs in the sky stays over the horizon, too, when seen from below.
                 isAfloat = mark.on == Landmark.Place.water || mark.on == Landmark.Place.free && pose.M42 > 0;
-                if (mark.count > 1 && prop.StartsWith("smoker") && SlopeAround(pose.Translation) < LevelForChimney) continue;
+                if (mark.count > 1 && (prop.StartsWith("smoker") || prop.StartsWith("lava-")) && SlopeAround(pose.Translation) < LevelForChimney) continue;
                 isInCave = mark.on is Landmark.Place.cave or >= Landmark.Place.vault || prop.StartsWith("dripstone")
                     || land.Map.isClosed && Props.IsHewn(prop)
                     || mark.on == Landmark.Place.free && pose.M43 < Slope.HallDepth && land.Buried(pose.Translation.XY()) > MouthOfCave;

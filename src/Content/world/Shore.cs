@@ -178,10 +178,13 @@ internal sealed class Shore
         }
     }
 
-    /// <summary>Where an island rises steeply out of the sea, crags stand on its slope: with nothing on it that is one flat, tilted sheet.</summary>
+    /// <summary>
+    /// Where an island rises steeply out of the sea, crags stand on its slope: with nothing on it that is one flat, tilted sheet. Snow lies smoothly:
+    /// white crags would be spikes without any form.
+    /// </summary>
     private void RaiseCrags(int point)
     {
-        if (points[point].Y < CragsFrom || land.AwayAt(points[point]).Y < 0.3f) return;
+        if (land.Map.isSnowy || points[point].Y < CragsFrom || land.AwayAt(points[point]).Y < 0.3f) return;
         var (from, to) = (point, point);
         for (var i = 0; i < Around; i++) (from, to) = (previous[from], next[to]);
         var along = (points[to] - points[from]).Unit();

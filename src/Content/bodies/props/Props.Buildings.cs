@@ -10,6 +10,7 @@ public static partial class Props
         AddTown();
         AddDrownedTown();
         Solid("pier", static () => Shelters.Pier());
+        Solid("pier-ashore", static () => Shelters.Pier(floats: false));
         Solid("hut", static () => Shelters.Hut());
         Solid("igloo", Shelters.Igloo);
         Worn("sea-house", Shelters.SeaHouse);

@@ -44,7 +44,6 @@ public static partial class Props
         Stone("terrace", Cliffs.Terrace);
         Tower("basalt-block", static () => LavaRock.BasaltBlock(LavaRock.Warm));
         Tower("basalt-violet-block", static () => LavaRock.BasaltBlock(LavaRock.Violet));
-        Tower("basalt-islet", LavaRock.BasaltIslet);
         Tower("fire-mountain", static () => FireMountains.Cone(isDeep: true));
         Tower("fire-hill", static () => FireMountains.Cone(isDeep: false));
         Solid("lava-orange", FireMountains.LavaPool);

@@ -26,7 +26,8 @@ public static class Lighthouses
                         (i % 2 == 0 ? Hex("F04830") : Hex("FFF8EC")) * (row == 0 ? 1 : 0.84f));
                 });
             }
-        s.Lathe([(1.2f, 0.35f), (1.38f, 0.3f), (1.42f, -0.2f)], 14, static p => Hex("C0B09C") * (p.Y > 0.3f ? 1.1f : 0.8f));
+        // That goes down into the slope of a beach, on which the door stands clear of the sand.
+        s.Lathe([(1.2f, 0.35f), (1.38f, 0.3f), (1.42f, -0.2f), (1.44f, -1.6f)], 14, static p => Hex("C0B09C") * (p.Y > 0.3f ? 1.1f : 0.8f));
         // A door, and windows up the stairs.
         s.Box(new(0.15f, 0.75f, -1.14f), new(0.34f, 0.52f, 0.07f), static _ => White);
         s.Box(new(0.15f, 0.72f, -1.18f), new(0.25f, 0.45f, 0.07f), static p => Hex("2C7CA8") * (p.Y > 0.8f ? 1 : 0.7f));

@@ -10,9 +10,12 @@ public static class Shelters
     /// <summary>Of the house below the sea.</summary>
     private static readonly (float X, float Size, float Z)[] domes = [(-7.5f, 3.1f, 0), (0.5f, 4.6f, 1), (8.6f, 2.7f, -0.6f)];
 
-    /// <summary>A section of a wooden pier, 4 long, that floats on barrels; its deck lies at the given height.</summary>
-    public static Sculptor Pier(float high = 2.4f)
+    /// <summary>A section of a wooden pier, 4 long, that floats on barrels; its deck lies at 2.4.</summary>
+    /// <param name="floats">Or it stands on long posts, where it comes ashore: barrels would be half buried there.</param>
+    public static Sculptor Pier(bool floats = true)
     {
+        const float high = 2.4f;
+        var foot = high - (floats ? 1.1f : 2.6f);
         var s = new Sculptor { IsFarBehind = true };
         for (var i = 0; i < 8; i++)
             s.Box(new(-1.75f + i * 0.5f, high, 0), new(0.235f, 0.06f, 1.1f), _ => Colour.Lerp(Hex("B98550"), Hex("8F6238"), Contour.Noise(i * 3)));
@@ -21,10 +24,10 @@ public static class Shelters
             s.Box(new(0, high - 0.14f, z), new(2, 0.08f, 0.08f), _ => Hex("7A5230"));
             foreach (var x in new[] { -1.3f, 1.3f })
             {
-                s.Tube([new(x, high - 1.1f, z), new(x, high + 0.55f, z)], 5, _ => 0.12f, t => Colour.Lerp(Hex("4A5E4A"), Hex("8A6038"), t * 1.4f));
+                s.Tube([new(x, foot, z), new(x, high + 0.55f, z)], 5, _ => 0.12f, t => Colour.Lerp(Hex("4A5E4A"), Hex("8A6038"), t * 1.4f));
             }
         }
-        Barrels(s, high - 1.1f, -0.85f);
+        if (floats) Barrels(s, high - 1.1f, -0.85f);
         return s;
     }
 

@@ -5,12 +5,9 @@ namespace SharkTide.Content.bodies.props.stone;
 /// <summary>Columns into which lava has cooled.</summary>
 public static class LavaRock
 {
-    /// <summary>The sides of a column from right to left, as the player sees them. In one dark tone they would be a post across the picture.</summary>
-    private static readonly Colour[] basalt = [Hex("6458B8"), Hex("A06CB0"), Hex("F0A4A8")];
-
     /// <summary>
-    /// The same of a whole tower. Among mountains of blue and violet stone it is warm: with their hues it would be taken for glass. In blue
-    /// water that would be grey.
+    /// The sides of a column from right to left, as the player sees them. In one dark tone they would be a post across the picture. Among mountains
+    /// of blue and violet stone it is warm: with their hues it would be taken for glass. In blue water that would be grey.
     /// </summary>
     public static readonly Colour[] Warm = [Hex("6A2868"), Hex("EC5C50"), Hex("FFB070")], Violet = [Hex("4828B0"), Hex("A04CD8"), Hex("F890D0")];
 
@@ -37,35 +34,6 @@ public static class LavaRock
             s.Cut([(0, top + 0.08f), (0.29f, top), (0.31f, -3.4f)], 6, i, 0.08f,
                 (r, c) => r == 0 ? Lerp(sides[2], Hex("FFE0B0"), 0.5f) : sides[Math.Min(c, 2)] * (0.72f + 0.42f * Contour.Noise(i * 6)));
         }
-        return s;
-    }
-
-    /// <summary>The outline of an islet: how far from its middle, as a share of its half width, and how high.</summary>
-    private static readonly (float Away, float Height)[] islet =
-        [(0, 4.4f), (0.3f, 3.9f), (0.52f, 2.9f), (0.72f, 2.1f), (0.88f, 1), (1, 0.1f), (1.02f, -0.2f)];
-
-    /// <summary>
-    /// An islet on which a small volcano stands: worn ribs of rock, between which melt runs down and cools. Below the water there is nothing of it, as
-    /// of all islands in the distance: it would hang there. It faces the player, and has no back.
-    /// </summary>
-    public static Sculptor BasaltIslet()
-    {
-        var s = new Sculptor { IsFarBehind = true };
-        const int columns = 41;
-        s.NewSurface();
-        s.Sheet(islet.Length, columns, (r, c) =>
-        {
-            var ((away, height), turn, rib, chance) = (islet[r], 0.25f + 0.56f * (c / (columns - 1f) - 0.5f), c / 4, Contour.Noise(r * 41 + c));
-            var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
-            // Every fourth column is a groove, and each rib ends at its own height.
-            var (isGroove, steps) = (c % 4 == 0, r is > 0 and < 5 ? 1.3f * (Contour.Noise(rib + 70) - 0.5f) : 0);
-            var far = away * (isGroove ? 0.86f : 1 + 0.12f * (Contour.Noise(rib * 3 + r) - 0.5f));
-            // It ends in the line of the water: below that one would see where it is cut off.
-            var at = new Vector3(8 * cos * far, height + steps + (r < 5 ? 0.25f * (chance - 0.5f) : 0), -5.4f * sin * far);
-            if (isGroove && rib % 3 == 1 && r > 0) return (at, FireMountains.Melt(0.85f - 0.06f * r));
-            var tone = Lerp(basalt[Math.Min(2, (int)(3 * (0.5f - 0.5f * cos)))], Hex("FFB880"), r < 3 ? 0.55f : 0);
-            return (at, tone * ((isGroove ? 0.5f : 0.85f) + 0.3f * chance));
-        });
         return s;
     }
 

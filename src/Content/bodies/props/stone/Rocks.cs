@@ -89,6 +89,9 @@ public static class Rocks
         return s;
     }
 
+    /// <summary>So far from the middle of an islet its splinters hang at most, and further down less: inside its narrowest bay.</summary>
+    private const float RimOfRoot = 5;
+
     /// <summary>A small island, 16 wide, whose root hangs down into the water like a tooth; the surface of the sea is at 0.</summary>
     public static Sculptor Islet()
     {
@@ -107,6 +110,8 @@ public static class Rocks
         });
         // What hangs below has broken off in splinters, long ones and short ones, with roots between them. They are raised head downwards.
         s.Place = Matrix4x4.CreateScale(1, -1, 1);
+        // Their upper ends are open: one that came out of the side of the island would be a thin, level plate.
+        s.Warp = static p => p * new Vector3(MathF.Min(1, (RimOfRoot + 0.2f * p.Y) / new Vector2(p.X, p.Z / 0.75f).Length())).WithY(1);
         for (var i = 0; i < 9; i++)
         {
             var (turn, chance) = (i * 0.382f * MathF.Tau, Contour.Noise(i * 7 + 3));
@@ -122,7 +127,7 @@ public static class Rocks
             s.Tube([from, from + new Vector3(0.5f * cos, 3.7f + chance, 0), from + new Vector3(0.9f * sin, 5.7f + 4 * chance, 0)], 3,
                 static t => 0.16f * (1 - t), static t => Lerp(Hex("B08860"), Hex("88B048"), t));
         }
-        s.Place = Matrix4x4.Identity;
+        (s.Place, s.Warp) = (Matrix4x4.Identity, null);
         return s;
     }
 
