@@ -32,15 +32,15 @@ public static class Sleepers
         {
             var towards = new Vector3(MathF.Sin(aside) * MathF.Cos(up), MathF.Sin(up), -MathF.Cos(aside) * MathF.Cos(up));
             var ground = Skin(towards);
-            s.Cap(Vector3.Zero, 1.01f, towards, 1.6f * wide, 12, Lerp(ground, dark, 0.75f), ground, rings: 2);
-            s.Cap(Vector3.Zero, 1.02f, towards, wide, 12, Lerp(ground, pale, 0.6f), Lerp(ground, dark, 0.5f), rings: 2);
+            s.Cap(Vector3.Zero, 1.01f, towards, 1.6f * wide, 11, Lerp(ground, dark, 0.75f), ground);
+            s.Cap(Vector3.Zero, 1.02f, towards, wide, 11, Lerp(ground, pale, 0.6f), Lerp(ground, dark, 0.5f), rings: 2);
         }
         s.Place = head;
-        s.Ball(new(0, -0.6f, 0), new Vector3(2.7f, 2.3f, 2.4f), 10, 18, _ => skin);
+        s.Ball(new(0, -0.6f, 0), new Vector3(2.7f, 2.3f, 2.4f), 8, 14, _ => skin);
         foreach (var x in (int[])[-1, 1])
         {
             s.Ball(new(x * 1.45f, 0.2f, -1.75f), 1.06f, 10, Lerp(skin, dark, 0.35f));
-            s.Cap(new(x * 1.5f, 0.15f, -1.95f), 1.05f, new(x * 0.25f, -0.1f, -1), 56, 18, Hex("FFE070").WithAlpha(0), fire, rings: 3);
+            s.Cap(new(x * 1.5f, 0.15f, -1.95f), 1.05f, new(x * 0.25f, -0.1f, -1), 56, 18, Hex("FFE070").WithAlpha(0), fire, rings: 2);
             s.Ball(new(x * 1.7f, 0.1f, -2.98f), new Vector3(0.52f, 0.2f, 0.14f), 6, 12, static _ => Hex("281028"));
             // Its lid lies round the eye, and ends above the pupil.
             s.Cap(new(x * 1.5f, 0.15f, -1.95f), 1.23f, new(x * 0.1f, 1, -0.5f), 45, 16, Lerp(skin, dark, 0.2f), Lerp(skin, dark, 0.6f), rings: 3);
@@ -68,7 +68,10 @@ public static class Sleepers
             s.Tube(path, 7, static t => t < 1 ? 1.1f * MathF.Pow(1 - t, 0.8f) + 0.09f : 0, t => Lerp(skin, dark, t * 0.6f));
             // A row of suckers along each arm in front.
             for (var k = 3; k < steps && i < 5; k++)
-                s.Ball(path[k] + new Vector3(0, -0.3f, -0.95f) * MathF.Pow(1 - k / (float)steps, 0.8f), 0.36f * (1.15f - k / (float)steps), 4, pale);
+            {
+                var near = path[k] + new Vector3(0, -0.3f, -0.95f) * MathF.Pow(1 - k / (float)steps, 0.8f);
+                s.Cap(near, 0.36f * (1.15f - k / (float)steps), new(0, -0.3f, -1), 80, 6, pale, pale);
+            }
         }
         // Light falls from above on its front and the crown of its head; between its arms it is nearly dark.
         s.Shade(static (p, c) =>
