@@ -24,10 +24,14 @@ public sealed class BodyTests : FreshGame
         foreach (var name in Creatures.Names) yield return (name, On(t => Bodies.Fish(t, name)), name.Contains("Giant") ? 3000 : 1100);
         foreach (var name in People.Names)
             for (var i = 0; i < People.LooksOf(name); i++) yield return ($"{name} {i}", On(t => Bodies.Person(t, name, i)), 1400);
-        // A sight that fills the picture may cost more than a chair, and one with eight arms still more. Volcanoes are built small and stand there many times as large.
+        // A sight that fills the picture may cost more than a chair, and one with eight arms still more.
+        // Volcanoes are built small and stand there many times as large.
         foreach (var name in Props.Names)
             if (On(t => Bodies.Prop(t, name)) is var prop)
-                yield return (name, prop, name == "octopus" ? 3500 : (MeshOf(prop).High - MeshOf(prop).Low).Length() > 12 || name.StartsWith("fire-") ? 2500 : 1000);
+            {
+                var isLarge = (MeshOf(prop).High - MeshOf(prop).Low).Length() > 12 || name.StartsWith("fire-");
+                yield return (name, prop, name == "octopus" ? 3500 : isLarge ? 2500 : 1000);
+            }
     }
 
     private static Mesh MeshOf(Thing thing) => thing.GetBelow<SkinnedView>()?.Mesh ?? thing.Get<MeshView>()!.Mesh!;

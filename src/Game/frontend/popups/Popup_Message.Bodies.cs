@@ -17,13 +17,6 @@ public partial class Popup_Message
         return body;
     }
 
-    private void LeaveNoRoomForButtons()
-    {
-        if (bodySize != Vector2.Zero || !mPopupContent.Alive() || !mPopupRoot.Alive() || !m_oneButtonGO.Alive()) return;
-        var row = new Vector2(0, m_oneButtonGO.Get<Area>()!.Height);
-        foreach (var part in (Thing[])[mPopupRoot, mPopupContent]) part.Get<Area>()!.Size -= row;
-    }
-
     private void FitAroundBodies()
     {
         if (bodySize == Vector2.Zero || !mPopupContent.Alive() || !mPopupRoot.Alive()) return;

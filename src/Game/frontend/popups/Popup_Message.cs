@@ -30,7 +30,6 @@ public partial class Popup_Message : UIPopup
     {
         base.FirstFrame();
         SetLayoutType(mLayoutType);
-        if (mLayoutType == ELayoutType.Message_Only) LeaveNoRoomForButtons();
     }
 
     private static Thing? ButtonOf(Label? label) => label.Alive() ? label.Thing.Parent : null;
