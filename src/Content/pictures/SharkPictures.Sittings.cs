@@ -26,7 +26,7 @@ internal static partial class SharkPictures
     {
         [SharkType.reef] = new(26, 6, 2, 8, 12),
         [SharkType.mako] = new(22, 6, 24, 14, 5, 1.1f, 0.5f),
-        [SharkType.hammerhead] = new(44, 20, -2, 14, 14, 1.1f),
+        [SharkType.hammerhead] = new(36, 8, 4, 14, 14, 1.1f),
         [SharkType.tiger] = new(48, 14, -8, 14, 20),
         [SharkType.greatWhite] = new(40, -4, 18, 42, 14, 1),
         [SharkType.megalodon] = new(56, 0, 8, 46, 14, 0.9f),
