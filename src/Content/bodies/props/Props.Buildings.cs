@@ -56,7 +56,8 @@ public static partial class Props
         Hewn("guard" + Foundation, Statues.Foundation);
         Carved("idol", Idols.Idol);
         Solid("idol" + Lights, Idols.EyesOfIdol);
-        Stone("viaduct", Viaducts.Viaduct);
+        Hewn("viaduct", Viaducts.Viaduct);
+        Hewn("viaduct-end", Viaducts.EndOfViaduct);
         Solid("viaduct" + Lights, Viaducts.LampOfViaduct);
         for (var i = 0; i < DrownedTown.Houses; i++)
         {

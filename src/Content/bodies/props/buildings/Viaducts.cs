@@ -58,6 +58,22 @@ public static class Viaducts
         return s;
     }
 
+    /// <summary>The pier at the end of such a road, on which its last lamp stands. To the left, stones of the next arch still hold, which fell long ago.</summary>
+    public static Sculptor EndOfViaduct()
+    {
+        var s = new Sculptor();
+        var stone = Hex("C8BEB0");
+        for (var (y, i) = (0.6f, 0); y > -58; y -= 2.2f, i++)
+        {
+            // The stones of the arch reach out furthest below the road, and less and less down to where it sprang from.
+            var stump = i < 4 ? 2.2f - 0.65f * i : 0;
+            var half = new Vector3(1.9f + stump / 2 + 0.4f * Contour.Noise(i + 20), 1.15f, 2.9f + 0.4f * Contour.Noise(i + 70));
+            var tone = Weathered(stone, 0.95f, i + 7);
+            s.Hewn(new(-stump / 2 + 0.4f * (Contour.Noise(i + 40) - 0.5f), y - 1.15f, 0), half, i + 11, _ => tone);
+        }
+        return s;
+    }
+
     /// <summary>The glass of its lamp, which shines.</summary>
     public static Sculptor LampOfViaduct()
     {

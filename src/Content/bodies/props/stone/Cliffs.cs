@@ -148,12 +148,12 @@ public static class Cliffs
 
     /// <summary>
     /// A rib of the rock behind it that has broken off at 0, with a radius of 1: far below it has grown into that rock again. A thin shelf would seem
-    /// to be nailed on. It is whole: beside a slender piece of a pillar one sees the side that looks at the rock.
+    /// to be nailed on. It is slender there, or its foot would be cut off flat before a pillar that draws back. It is whole: beside a slender piece of a pillar one sees the side that looks at the rock.
     /// </summary>
     public static Sculptor Ledge()
     {
         var s = new Sculptor { Worn = RoundEdges };
-        Raise(s, new Column(new Vector3(0, 0.06f, 0), new Vector3(0, -7.5f, 1.15f), 0.94f, 0.84f, 6, 4, 84), Stone);
+        Raise(s, new Column(new Vector3(0, 0.06f, 0), new Vector3(0, -7.5f, 1.3f), 0.94f, 0.36f, 6, 4, 84), Stone);
         return s;
     }
 
