@@ -132,6 +132,9 @@ internal sealed partial class Planting
     /// <summary>Little light comes to the ground so far around a tower, for a radius of 1.</summary>
     private const float ShadeOfTower = 2;
 
+    /// <summary>On a steeper slope the bumps of the ground would cut off so wide a shade in a straight line.</summary>
+    private const float LevelForShade = 0.86f;
+
     private readonly List<Matrix4x4> mountains = [];
 
     /// <summary>Smoke, and from what it rises.</summary>
@@ -395,8 +398,8 @@ internal sealed partial class Planting
     private void Strew(Skyline line, Vector3 top, float radius)
     {
         var foot = GroundAt(top.X, top.Z);
-        if (!isAfloat && !Props.IsIce(line.drums[0])
-            && ShadeAt(foot, OutOfGround(foot, land.FloorEdge(top.X)), radius * ShadeOfTower) is { } shade)
+        var normal = OutOfGround(foot, land.FloorEdge(top.X));
+        if (!isAfloat && !Props.IsIce(line.drums[0]) && normal.Y > LevelForShade && ShadeAt(foot, normal, radius * ShadeOfTower) is { } shade)
             Add(shade.Mesh, shade.Material, shade.Pose);
         var block = Props.IsTower(line.drums[0]) ? line.drums[0][..^1] + "-block" : line.rubble;
         if (block != "") Scatter(block, top, radius);
