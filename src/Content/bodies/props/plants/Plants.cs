@@ -112,7 +112,7 @@ public static class Plants
             Fan(s, low, high, size, twigs);
         }
         s.Place = Matrix4x4.Identity;
-        s.Ball(new(0, -0.06f, 0), new Vector3(0.19f, 0.15f, 0.16f), 5, 9, _ => low);
+        s.Ball(new(0, -0.03f, 0), new Vector3(0.09f, 0.08f, 0.08f), 4, 7, _ => low);
         return s.Sway(static p => MathF.Max(0, p.Y - 0.2f) * 0.28f);
     }
 
