@@ -87,7 +87,6 @@ public static class Temples
         }
         s.Lathe([(0, 3.4f), (1.3f, 3.4f), (1.1f, 3), (0.7f, 2.2f), (1, 1.6f)], 8, static p => marble * (p.Y > 3.2f ? 0.95f : 0.6f));
         s.Lathe([(0, 6.2f), (0.5f, 4.8f), (0.95f, 4), (0.7f, 3.4f)], 7, static p => p.Y > 4.5f ? White.WithAlpha(0) : spirit);
-        for (var i = 0; i < 7; i++) s.Bloom(new(-11 + i * 3.7f, 0.9f, -5), 0.6f, i % 2 == 0 ? spirit : Hex("FF9CE0").WithAlpha(0));
         // Old stone does not shine.
         s.Shade(static (_, colour) => colour.A == 0 ? colour : colour.WithAlpha(0.2f));
         return s;
@@ -121,7 +120,6 @@ public static class Temples
             var (sin, cos) = MathF.SinCos(i * 0.42f);
             s.Spike(new(0, 12.3f, -3.2f), new(2.1f * sin, 12.6f + 2.1f * cos, -3.3f), new Vector3(cos, -sin, 0), 0.42f, 0.35f, Hex("B87830"), Hex("FFE090"));
         }
-        for (var i = 0; i < 5; i++) s.Bloom(new(-8 + i * 3.9f, 0.7f, -4.6f), 0.5f, i % 2 == 0 ? spirit : Hex("FF9CE0").WithAlpha(0));
         s.Shade(static (_, colour) => colour.A == 0 ? colour : colour.WithAlpha(0.2f));
         s.Corals((new(-5.4f, 10.9f, -2.7f), 2.3f, "D83C88", "FFB8E0"), (new(-2.9f, 11.9f, -2.7f), 1.4f, "E8642C", "FFD080"),
             (new(3.3f, 11.8f, -2.7f), 1.8f, "E8642C", "FFD080"), (new(6.6f, 10.4f, -2.7f), 2.4f, "8C48E0", "E0B8FF"),
