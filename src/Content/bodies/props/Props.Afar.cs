@@ -16,7 +16,6 @@ public static partial class Props
         Solid("bank-gate", Vistas.Gate);
         Solid("bank-columns", Vistas.Columns);
         Solid("bank-steamer", Vistas.Steamer);
-        Solid("bank-liner", Vistas.Liner);
         Solid("bank-glade", Vistas.Glade);
     }
 }

@@ -152,14 +152,6 @@ public static class Vistas
         return s;
     }
 
-    /// <summary>Her lamps still burn.</summary>
-    public static Sculptor Liner()
-    {
-        var s = Bank(6);
-        Set(s, 6, Liners.Liner(), 0, 1, 7, 8, up: -1.6f);
-        return s;
-    }
-
     /// <summary>What shines by itself where no sun comes.</summary>
     public static Sculptor Glade()
     {
