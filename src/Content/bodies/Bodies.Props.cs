@@ -142,8 +142,9 @@ public static partial class Bodies
         return shade;
     });
 
+    /// <summary>Half as deep as its pose is along the depth: up to there it is seen before what stands in it.</summary>
     public static Material HaloLook(Colour light) => Once("halo " + light, () =>
-        new Material("glow", "halo").Set("_MainTex", Soft).Set("_Color", light));
+        new Material("glow", "halo").Keyword("BALL").Set("_MainTex", Soft).Set("_Color", light));
 
     /// <summary>Soft light with rays, which show that it turns. It keeps its colour before bright water.</summary>
     public static Material BeamsLook(Colour light) => Once("beams " + light, () =>

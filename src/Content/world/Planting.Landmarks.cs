@@ -588,9 +588,19 @@ internal sealed partial class Planting
     {
         var top = Vector3.Transform(new Vector3(0, mesh.High.Y, 0), pose);
         // A lamp hangs from what is highest, such as a mast.
-        if (mark.night) AddNightHalo(Vector3.Transform(HighestOf(mesh), pose) - Vector3.UnitZ, mark.haloSize, mark.halo);
+        if (mark.night)
+        {
+            var at = Vector3.Transform(HighestOf(mesh), pose) - Vector3.UnitZ;
+            owners[at] = mesh.Name;
+            AddNightHalo(at, mark.haloSize, mark.halo);
+        }
         // That of a crater rises behind its far brim: before it, one would not see how deep the crater is.
-        else if (mark.halo != "") AddHalo(top + Vector3.UnitZ * (Props.IsTower(mesh.Name) ? 0.25f * pose.M22 : -1), mark.haloSize, mark.halo);
+        else if (mark.halo != "")
+        {
+            var at = top + Vector3.UnitZ * (Props.IsTower(mesh.Name) ? 0.25f * pose.M22 : -1);
+            if (!HasLight(mesh.Name)) owners[at] = Props.IsTower(mesh.Name) ? "" : mesh.Name;
+            AddHalo(at, mark.haloSize, mark.halo);
+        }
         if (mark.fumes == "") return;
         var smoke = new Thing("Fumes", root, top);
         Stirring.Fumes(smoke, mark.fumes).IsAfloat = isAfloat;

@@ -2,6 +2,7 @@ using System.Linq;
 using System.Runtime.InteropServices;
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
+using SharkTide.Content.world.ways;
 
 namespace SharkTide.Content.world;
 
@@ -15,47 +16,67 @@ internal sealed partial class Planting
     private static readonly Vector3 belowPerch = new(0, -3, 0), hanging = new(1.2f, 2.2f, 1);
     private const float BehindHanging = 12;
 
-    /// <summary>The light before each ledge, the place of that ledge, and its radius.</summary>
-    private readonly List<(Vector3 Light, Vector3 Ledge, float Size)> lit = [];
+    /// <summary>From which landmark a light comes, if not from plants; "" for fire or ice, of which nothing else is seen.</summary>
+    private readonly Dictionary<Vector3, string> owners = new();
 
-    /// <summary>On a ledge with a radius of 1: where one of these can be seen, so can what shines there.</summary>
-    private static readonly Vector3[] plantsOnLedge = [new(-0.35f, 0.5f, -0.3f), new(0, 0.5f, -0.3f), new(0.35f, 0.5f, -0.3f), new(0, 0.9f, 0)];
+    /// <summary>What a light comes from lies within this share of its width, aside, before it and behind it.</summary>
+    private const float SourceAside = 0.3f, SourceBefore = 0.5f, SourceBehind = 1.2f, NearTop = 0.8f;
 
-    /// <summary>A glow on bare rock, with all that shines behind it, would be a stain.</summary>
+    /// <summary>A glow in open water or on bare rock would be a stain: where nothing is left from which it comes, or stone hides that, it goes too.</summary>
     private void ClearLights()
     {
-        var rocks = RocksBehind();
-        var hidden = lit.FindAll(light => Array.TrueForAll(plantsOnLedge, plant =>
-        {
-            var at = light.Ledge + plant * light.Size;
-            return rocks.Exists(rock => rock.Box.Low.Z < at.Z && rock.Box.Contains(at with { Z = rock.Box.Low.Z })
-                && Reach(rock.Mesh, rock.Pose, at, -Vector3.UnitZ) > 0);
-        }));
-        foreach (var patch in patches.Values)
-            patch.RemoveAll(thing => thing.Mesh == Bodies.Halo
-                && hidden.Exists(light => thing.Pose.M41 == light.Light.X && thing.Pose.M43 == light.Light.Z));
+        var all = patches.Values.SelectMany(static patch => patch).Where(static thing => !thing.Material.IsLight)
+            .Select(static thing => (thing.Mesh, thing.Pose, Box: View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High))).ToList();
+        var stones = all.FindAll(static thing => Props.IsRock(thing.Mesh.Name) || Props.Exists(thing.Mesh.Name) && Props.IsHewn(thing.Mesh.Name));
+        var plants = all.FindAll(static thing => MayShine(thing.Mesh.Name));
+        bool IsSeen(Vector3 at) => (ground.Behind(at.XY()) is not { } land || land.At.Z > at.Z)
+            && !stones.Exists(stone => stone.Box.Low.Z < at.Z && stone.Box.Contains(at with { Z = stone.Box.Low.Z })
+                && Reach(stone.Mesh, stone.Pose, at, -Vector3.UnitZ) > 0);
+        bool IsNear(Bounds box, Vector3 at, float wide) => at.Z - box.Centre.Z < SourceBefore * wide && box.Centre.Z - at.Z < SourceBehind * wide
+            && MathF.Abs(at.X - box.Centre.X) < box.Extents.X + SourceAside * wide && MathF.Abs(at.Y - box.Centre.Y) < box.Extents.Y + SourceAside * wide;
+        bool HasSource(Vector3 at, float wide) => owners.TryGetValue(at, out var owner)
+            ? owner == "" || all.Exists(thing => thing.Mesh.Name == owner && IsNear(thing.Box, at, wide))
+            : plants.Exists(thing => IsNear(thing.Box, at, wide)
+                && (IsSeen(thing.Box.Centre) || IsSeen(thing.Box.Centre + new Vector3(0, NearTop * thing.Box.Extents.Y, 0))));
+        foreach (var patch in patches.Values) patch.RemoveAll(thing => thing.Mesh == Bodies.Halo && !HasSource(thing.Pose.Translation, thing.Pose.M11));
     }
 
-    /// <summary>So much of a light's radius is bright, and no further than this stone stands out of one that it cuts; nearer to the play none comes.</summary>
-    private const float BrightPart = 0.5f, MostCut = 7, NearestLight = 4, BeforeCut = 0.3f;
+    private static bool MayShine(string name) => HasLight(name) || Props.Exists(name) && Props.IsThin(name);
 
-    /// <summary>Brings lights forward out of the towers before which they hang: a rib that came through one would be a black wedge in it.</summary>
-    private void FreeLights()
+    /// <summary>So much of a light's radius is bright.</summary>
+    private const float BrightPart = 0.5f;
+
+    /// <summary>What is so wide and high hides a light behind it, also for an eye that looks past it at such a slant.</summary>
+    private const float Hiding = 5, Aslant = 0.3f, BesideTower = 0.2f;
+
+    /// <summary>
+    /// Makes each light so deep that it falls on all that stands before it, up to the play: the ground or a plant would cut a flat one in two. It stays behind
+    /// what is large: one would look for its plants there.
+    /// </summary>
+    private void DeepenLights()
     {
-        var rocks = RocksBehind().FindAll(static rock => Props.IsStone(rock.Mesh.Name) && rock.Box.Size.Y > Large);
+        var before = patches.Values.SelectMany(static patch => patch).Where(static thing => !thing.Material.IsLight && !MayShine(thing.Mesh.Name))
+            .Select(static thing => View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High))
+            .Where(static box => MathF.Min(box.Size.X, box.Size.Y) > Hiding).ToList();
+        var walls = WallRecord.All.FindAll(wall => wall.area.ToString() == land.Map.name);
         foreach (var patch in patches.Values)
             foreach (ref var thing in CollectionsMarshal.AsSpan(patch))
             {
-                if (thing.Mesh != Bodies.Halo || thing.Pose.M43 < NearestLight) continue;
-                var (at, half, cut) = (thing.Pose.Translation, BrightPart * thing.Mesh.High.X * thing.Pose.M11, 0f);
-                var room = new Bounds(at - new Vector3(half, half, MostCut), at + new Vector3(half, half, 0));
-                foreach (var rock in rocks)
+                if (thing.Mesh != Bodies.Halo) continue;
+                var (at, half, reach) = (thing.Pose.Translation, BrightPart * thing.Mesh.High.X * thing.Pose.M11, thing.Pose.M43);
+                foreach (var box in before)
                 {
-                    if (!rock.Box.Overlaps(room)) continue;
-                    for (var i = 0; i < 25; i++)
-                        cut = MathF.Max(cut, Reach(rock.Mesh, rock.Pose, at + new Vector3(i % 5 - 2, i / 5 - 2, 0) * (half / 2), -Vector3.UnitZ));
+                    // What stands on a ledge beside a tower lights that up as well. Only a crater hides its own fire.
+                    if (box.Centre.Z + BesideTower * box.Extents.Z >= at.Z) continue;
+                    // An eye beside it sees the one before the other, too.
+                    var aside = half + Aslant * (at.Z - box.Centre.Z);
+                    if (MathF.Abs(at.X - box.Centre.X) < box.Extents.X + aside && MathF.Abs(at.Y - box.Centre.Y) < box.Extents.Y + aside)
+                        reach = MathF.Min(reach, MathF.Max(0, at.Z - box.High.Z));
                 }
-                if (cut > 0 && cut < MostCut) thing = thing with { Pose = thing.Pose with { M43 = MathF.Max(NearestLight, at.Z - cut - BeforeCut) } };
+                if (walls.Exists(wall => wall.Covers(at.XY(), half))) reach = MathF.Min(reach, MathF.Max(0, at.Z - WallRecord.Depth));
+                // It is a ball of its own width in any case, but nobody sees fire in a crater before the brim of that.
+                reach = owners.GetValueOrDefault(at) == "" ? 0 : MathF.Max(reach, 0.5f * thing.Pose.M11);
+                thing = thing with { Pose = thing.Pose with { M33 = 2 * reach } };
             }
     }
 

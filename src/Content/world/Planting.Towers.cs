@@ -15,7 +15,7 @@ internal sealed partial class Planting
     /// <summary>Stones are rough: so many times their radius before their middle there is only water.</summary>
     private const float BeforeStone = 1.5f;
 
-    /// <summary>Ribs of a tower with a radius of 1 reach so far forward. One that came through the light of the ledge below it would be a dark wedge.</summary>
+    /// <summary>Ribs of a tower with a radius of 1 reach so far forward.</summary>
     private const float BeforeRibs = 2.1f;
 
     /// <summary>Islands reach so far back; what is nearer must stay below them.</summary>
@@ -526,11 +526,8 @@ internal sealed partial class Planting
             var middle = at + new Vector3(sin, 0, -cos) * 0.2f * size;
             Overgrow(line, (Bodies.PropMesh(line.ledge), ledge), middle, new Vector2(0.8f, 0.6f) * size, (int)(1.5f * size));
         }
-        // Nothing of the tower may stand out of the light, or it would seem to have holes.
-        var front = MathF.Min(at.Z - BeforeStone * size, axis.Z - BeforeRibs * radius);
-        if (isBeacon || line.nights.Length > 0) lit.Add((new Vector3(at.X, at.Y, front), at, size));
-        if (isBeacon) AddHalo(at with { Y = at.Y + 1.5f, Z = front }, Between(12, 15), plant);
-        else if (line.glow < Shining && line.nights.Length > 0) AddNightHalo(at with { Y = at.Y + 1, Z = front }, LedgeLight, NightOf(line, at.Y));
+        if (isBeacon) AddHalo(at with { Y = at.Y + 1.5f }, Between(12, 15), plant);
+        else if (line.glow < Shining && line.nights.Length > 0) AddNightHalo(at with { Y = at.Y + 1 }, LedgeLight, NightOf(line, at.Y));
     }
 
     /// <summary>
@@ -640,7 +637,11 @@ internal sealed partial class Planting
         // One that is half in the ground would end there in a line.
         foot = MathF.Max(foot, GroundAt(top.X, top.Z).Y + 0.3f * LightInIce * size);
         for (var y = top.Y - size; y > foot; y -= LightsEvery)
-            AddNightHalo(new Vector3(top.X, y, top.Z - 2 * BeforeStone * size), LightInIce * size, NightOf(line, y + top.X));
+        {
+            var at = new Vector3(top.X, y, top.Z - 2 * BeforeStone * size);
+            owners[at] = "";
+            AddNightHalo(at, LightInIce * size, NightOf(line, y + top.X));
+        }
     }
 
     /// <summary>It takes no part in chance, so the towers stand where they always did.</summary>

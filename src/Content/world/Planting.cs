@@ -33,8 +33,8 @@ internal sealed partial class Planting(Land land)
     /// <summary>For a size of 1 what grows there begins so far in the wall.</summary>
     private const float FootInWall = 0.15f;
 
-    /// <summary>The haze of a cave is bright already.</summary>
-    private const float LightInHall = 0.6f;
+    /// <summary>The haze of a cave is bright already, and on open ground light falls on the plants before it as well.</summary>
+    private const float LightInHall = 0.6f, LightOnGround = 0.7f;
 
     private const float LowEnough = 1.3f, HalfOfShark = 0.5f;
 
@@ -109,7 +109,7 @@ internal sealed partial class Planting(Land land)
         work.ClearCutCaps();
         work.ClearPiercedCaps();
         work.ClearLights();
-        work.FreeLights();
+        work.DeepenLights();
         work.Show(root);
         work.ClearPerches();
         var perches = root.Add<Perches>();
@@ -408,7 +408,7 @@ internal sealed partial class Planting(Land land)
         else if (land.Buried(soil) > MouthOfCave || IsBehindBank(soil, at)) return;
         // Without the plants that were left out there it would be a stain on bare rock.
         if (!Grows(garden, soil) || !MayShine(garden, soil, at.Z)) return;
-        AddHalo(at, size, plant, garden.on == Garden.Soil.cave ? LightInHall : 1);
+        AddHalo(at, size, plant, garden.on == Garden.Soil.cave ? LightInHall : LightOnGround);
     }
 
     /// <summary>Whether the ground rises before a light, so that one would only see a piece of its glow with a hard edge.</summary>

@@ -13,8 +13,8 @@ public sealed class PoolOfLight : Component
     /// <summary>Water with so much less green than red is violet. Blue light on the red stone there would make it look like glass.</summary>
     private const float FullViolet = 0.04f;
 
-    /// <summary>In lengths of the shark.</summary>
-    private static readonly Vector3 size = new(2.3f, 1.7f, 1);
+    /// <summary>In lengths of the shark. Any deeper, it would fall on the tail of one that turns.</summary>
+    private static readonly Vector3 size = new(2.3f, 1.7f, 0.01f);
 
     /// <summary>In lengths as well, but no more metres than this: further back it would vanish in the walls of a cave.</summary>
     private const float Behind = 0.35f, Furthest = 1.2f;

@@ -72,6 +72,8 @@ public static partial class Props
 
     public static IEnumerable<string> Names => all.Keys;
 
+    public static bool Exists(string name) => all.ContainsKey(name);
+
     public static bool HasLights(string name) => all.ContainsKey(name + Lights);
 
     public static Matter MatterOf(string name) => all[name].Matter;
@@ -90,7 +92,7 @@ public static partial class Props
     public static bool IsRootedIce(string name) => name is "iceberg1" or "iceberg2" or "iceberg3";
 
     /// <summary>Whether a mesh of this name is a piece of a tower, a mountain or a boulder.</summary>
-    public static bool IsRock(string name) => all.ContainsKey(name) && (IsStone(name) || IsTower(name));
+    public static bool IsRock(string name) => Exists(name) && (IsStone(name) || IsTower(name));
 
     internal static Sculptor? Make(string name) => all.GetValueOrDefault(name)?.Make();
 

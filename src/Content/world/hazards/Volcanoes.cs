@@ -66,7 +66,8 @@ internal static class Volcanoes
 
     private static void Glow(Thing root, Vector3 at, float size)
     {
-        var halo = new Thing("Glow", root, at) { LocalScale = new Vector3(size) }.Add<MeshView>();
+        // Flat, or it would be seen before the brim.
+        var halo = new Thing("Glow", root, at) { LocalScale = new Vector3(size, size, 0.1f) }.Add<MeshView>();
         (halo.Mesh, halo.Material) = (Bodies.Halo, Bodies.HaloLook(Colour.Hex("C04810")));
     }
 

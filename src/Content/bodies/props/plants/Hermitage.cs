@@ -53,14 +53,14 @@ public static class Hermitage
     private static readonly (float Radius, float Light)[] outOfWall = [(0.32f, 0), (0.3f, 0.08f), (0.21f, 0.35f), (0.17f, 0.7f), (0.14f, 0.9f), (0.12f, 1)];
 
     /// <summary>
-    /// They grow to the right out of an upright rock: 10 wide. Their stems come out of it as near to the player as their caps are, right behind the cut face:
-    /// further back the walls of a cave are lost in the water.
+    /// They grow to the right out of an upright rock: 10 wide. Their stems come out of it right behind the cut face: further back the walls of a cave are lost
+    /// in the water. Their caps lie behind the light round a shark, which would cut them in two.
     /// </summary>
     public static Sculptor Shelves(Colour cap, Colour light)
     {
         var s = new Sculptor();
         foreach (var (x, y, z, size, leans) in ((float, float, float, float, float)[])
-            [(4.6f, 0, 0, 4.2f, 0.1f), (3.6f, -5.2f, -0.6f, 3.2f, -0.12f), (2.8f, 4.6f, 0.4f, 2.5f, 0.05f)])
+            [(4.6f, 0, 2, 4.2f, 0.1f), (3.6f, -5.2f, 0.9f, 3.2f, -0.12f), (2.8f, 4.6f, 0.4f, 2.5f, 0.05f)])
         {
             var front = 0.42f * size - 4.5f;
             Vector3 At(float x, float down, float share) => new(x, y - down * size, float.Lerp(z, front, share));
