@@ -41,7 +41,7 @@ internal static class Bank
         {
             var x = float.Lerp(left, right, i / (columns - 1f));
             var (far, slope, along) = (new FarGround(land, x), new Slope(land, land.FloorEdge(x)), 20f);
-            var (tone, last) = (slope.ToneAt(3), Point(far, rows[0], MathF.Min(x - left, right - x)));
+            var (tone, last) = (slope.ToneAt(3, land.AwayAt(land.FloorEdge(x)).Y), Point(far, rows[0], MathF.Min(x - left, right - x)));
             foreach (var down in rows)
             {
                 var at = Point(far, down, MathF.Min(x - left, right - x));

@@ -15,6 +15,9 @@ internal sealed class LandMaker(Land land)
     /// <summary>Half the thickness of the land that one can touch.</summary>
     private const float Thickness = 5;
 
+    /// <summary>Down to here one may see the surface from below behind an island.</summary>
+    private const float SurfaceSeen = -16, Gone = 0.99f;
+
     private readonly Shore shore = Shore.Of(land);
     private readonly MeshMaker face = new(), mantle = new();
     private readonly Dictionary<int, int> corners = new(), columns = new();
@@ -96,7 +99,7 @@ internal sealed class LandMaker(Land land)
 
     private Mesh MakeMantle()
     {
-        foreach (var (from, to) in rims) Weave(ColumnOf(from), ColumnOf(to), Math.Max(EndOf(from), EndOf(to)));
+        foreach (var (from, to) in rims) Weave(from, to, Math.Max(EndOf(from), EndOf(to)));
         var mesh = mantle.Build("mantle");
         // What two squares share, or two corners almost in one place, has the same light on both sides, or there would be a seam.
         foreach (var (point, start) in columns) for (var k = 0; k < Shore.Depths.Length; k++) mesh.Normals[start + k] = shore.Facing(point, k);
@@ -112,7 +115,7 @@ internal sealed class LandMaker(Land land)
         var slope = new Slope(land, shore[point]);
         for (var k = 0; k < Shore.Depths.Length; k++)
         {
-            mantle.Corner(shore.Corner(point, k), slope.ToneAt(Shore.Depths[k]), shore.Pattern(point, k));
+            mantle.Corner(shore.Corner(point, k), slope.ToneAt(Shore.Depths[k], shore.WideUp(point)), shore.Pattern(point, k));
             var hall = slope.NextHallAt(Shore.Depths[k]);
             lost.Add(new Vector2(slope.LostAt(Shore.Depths[k]), hall > 0 ? hall : -shore.DrawnOut(point, k)));
         }
@@ -127,10 +130,16 @@ internal sealed class LandMaker(Land land)
         return row;
     }
 
-    private void Weave(int from, int to, int end)
+    private void Weave(int left, int right, int end)
     {
-        for (var k = 0; k < end; k++) mantle.Quad(from + k, to + k, to + k + 1, from + k + 1);
+        var (from, to) = (ColumnOf(left), ColumnOf(right));
+        for (var k = 0; k < end; k++)
+            if (!IsGone(left, k) || !IsGone(right, k)) mantle.Quad(from + k, to + k, to + k + 1, from + k + 1);
     }
+
+    /// <summary>What is wholly lost has the colour of the water behind it. Near the surface one sees that there instead, with all its waves.</summary>
+    private bool IsGone(int point, int row) => shore.Corner(point, row).Y > SurfaceSeen && land.IsIsland(shore[point])
+        && lost[columns[point] + row].X > Gone && lost[columns[point] + row + 1].X > Gone;
 
     // ---- what stops the shark
 

@@ -327,6 +327,9 @@ internal sealed class Shore
         return new Vector2(along[point] + grows[point] * Vector2.Dot(aside.XY(), line), back + 20);
     }
 
+    /// <summary>How much the wide shape of the edge is a floor: 1 for a level one, and -1 for a roof.</summary>
+    public float WideUp(int point) => (evened[next[point]] - evened[previous[point]]).Unit().X;
+
     /// <summary>
     /// How much of its pattern a corner must do without, from 0 to 1: where the ground is folded or opens like a fan, that would be drawn out to streaks.
     /// </summary>

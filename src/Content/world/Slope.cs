@@ -25,6 +25,12 @@ internal readonly struct Slope
     /// <summary>Towards its mouth a hall is lost so much further back. Lost by half, its walls would end in sharp lines before the water.</summary>
     private const float LostLaterAtMouth = 12;
 
+    /// <summary>A dent in a cliff is no hall, though there may be one behind it: lost in the haze it would be a hole in the rock.</summary>
+    private const float CliffAside = 0.4f, Inside = 0.9f;
+
+    /// <summary>So far behind the play only the wide shape of an edge decides where sand lies.</summary>
+    private const float StepEnds = 3;
+
     /// <summary>The tip of an island is lost so soon, or it would spread behind the cut face like a cloth. There its heart lies far from the edge.</summary>
     private const float TipLost = 8, TipFrom = 7, Tip = 11;
 
@@ -147,7 +153,8 @@ internal readonly struct Slope
         {
             if (hall == 0) return 0;
             var later = float.Lerp(RoofLostLater * Maths.Between(0, -0.5f, away.Y), FloorLostLater, Maths.Between(0.4f, 0.85f, away.Y));
-            return Maths.SmoothStep(0, 1, Maths.Between(HallLostFrom, HallLost, z - later - LostLaterAtMouth * (1 - hall)));
+            return Maths.SmoothStep(0, 1, Maths.Between(HallLostFrom, HallLost, z - later - LostLaterAtMouth * (1 - hall)))
+                * Maths.SmoothStep(0, 1, Maths.Between(CliffAside, Inside, cave));
         }
         var tip = Maths.SmoothStep(0, 1, Maths.Between(TipFrom, Tip, Vector2.Distance(edge, heart)));
         return Maths.SmoothStep(0, 1, Maths.Between(LostFrom, float.Lerp(float.Lerp(Lost, 1.4f * Lost, top), TipLost, tip), z));
@@ -158,11 +165,14 @@ internal readonly struct Slope
 
     /// <summary>Colour of the ground: sand where it is level, rock where it is steep or where no sun comes. Alpha: how much
     /// sun.</summary>
-    public Colour ToneAt(float z)
+    /// <param name="z">So far behind the play.</param>
+    /// <param name="wide">How much the wide shape of the edge is a floor. Sand on a single step of a wall would be a torn sheet that is stuck in it.</param>
+    public Colour ToneAt(float z, float wide)
     {
         var (sand, rock) = land.Map.ToneAt(edge.X);
+        var level = float.Lerp(MathF.Min(away.Y, wide), wide, Maths.Between(0, StepEnds, z));
         var shade = cave * Math.Min(1, z / 3 + 0.4f);
-        var tone = Colour.Lerp(rock, sand, Maths.Between(0.35f, 0.7f, away.Y) * (isIsland ? top : 1 - shade));
+        var tone = Colour.Lerp(rock, sand, Maths.Between(0.35f, 0.7f, level) * (isIsland ? top : 1 - shade));
         // Without sun a large slope is nothing but mud: there moss and violet stone give it colour, and some light still plays on it.
         var moss = Maths.SmoothStep(0, 1, Maths.Between(0.42f, 0.62f, Roughness.At(edge.X * 0.11f + 3, edge.Y * 0.13f + z * 0.21f)));
         var grown = isIsland ? 0.5f * Maths.Between(0.3f, -0.2f, away.Y) : shade * 0.9f;
