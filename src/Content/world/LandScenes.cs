@@ -132,7 +132,7 @@ public static class LandScenes
         // These seas end in slopes that fill the picture: with sand on them one would see no beds of rock.
         if (area is "AlienWorld" or "Titanic" or "VolcanoIsland") ground.Set("_Slides", 0.18f);
         // A lair is nothing but walls: as light and overgrown as others they would be so loud that a small shark is lost before them.
-        if (AreaMap.Of(area).isClosed) ground.Set("_Rock", new Colour(0.5f, 0.5f, 0.58f));
+        if (AreaMap.Of(area).isClosed) ground.Set("_Rock", new Colour(0.5f, 0.5f, 0.58f)).Set("_Quiet", 0.35f);
         if (!isSnowy) ground.Set("_Coat", Colour.Hex("9030F0") with { A = AreaMap.Of(area).isClosed ? 0.06f : 0.21f }).Set("_Thick", Colour.Hex("FF4098"));
         // Slopes that face away from the sun would be one dark plane. Light of their own from both sides shows their shape.
         var (left, right) = area switch
@@ -210,6 +210,8 @@ public static class LandScenes
     /// </summary>
     private const float Gates = 46, HalfOfGate = 0.42f, HeightOfGate = 0.46f, GateLies = 41, InFrontOfGates = 26, BelowFloor = 8, AboveRoof = 14;
 
+    private const float ReliefWidth = 6, ReliefLight = 0.28f;
+
     /// <summary>Where a place lies, from the middle of the nearest gate: 1 is its edge.</summary>
     private static Vector2 FromGate(AreaMap map, float x, float y)
     {
@@ -241,6 +243,18 @@ public static class LandScenes
         return Colour.Lerp(tone, Colour.Hex("28C0B0") * 0.9f, Patch(Roughness.At(x * 0.05f + 40, y * 0.055f + 9)));
     }
 
+    /// <summary>How much light a place on it has: what stands out is bright and what lies back is dark, or all of it would be one blurred plane.</summary>
+    private static float Relief(AreaMap map, Vector3 at)
+    {
+        var around = 0f;
+        for (var i = 0; i < 8; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
+            around += OnBackWall(map, at.X + ReliefWidth * cos, at.Y + ReliefWidth * sin).Z / 8;
+        }
+        return Math.Clamp(1 + ReliefLight * (around - at.Z), 0.45f, 1.7f);
+    }
+
     /// <summary>Rough rock that leans towards the play above and below.</summary>
     private static Mesh MakeBackWall(AreaMap map)
     {
@@ -256,7 +270,8 @@ public static class LandScenes
                 var at = OnBackWall(map, x, y);
                 // Its pattern follows the sides of a gate only in part, or it would be drawn out to streaks there for one eye or the other.
                 var back = 0.4f * MathF.Max(0, at.Z - InFrontOfGates) * FromGate(map, x, y);
-                maker.Corner(at, GrownOver(map.ToneAt(x).Rock * 0.8f, x, y) with { A = 0 }, new Vector2(x, 1.3f * (y - map.bottom) + 20) - back);
+                var tone = GrownOver(map.ToneAt(x).Rock * (0.8f * Relief(map, at)), x, y) with { A = 0 };
+                maker.Corner(at, tone, new Vector2(x, 1.3f * (y - map.bottom) + 20) - back);
                 // One looks through its gates into the next halls.
                 lost.Add(new Vector2(LostOnBackWall(at)));
             }

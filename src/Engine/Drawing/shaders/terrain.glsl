@@ -20,6 +20,7 @@ uniform vec4 _Stones = vec4(1.0);   // how many of them lie side by side, and on
 uniform float _Slides = 0.0;        // how much more level ground must be for sand to stay on it
 uniform float _Weed = 1.0;          // whether it grows where rock leaves the water
 uniform float _Dusk = 0.0;          // how much sand below the sea takes its hue when no sun shines
+uniform float _Quiet = 0.68;        // how much of a wall behind the play the shade of the water hides
 uniform float _Afloat = 0.0;        // whether it rises with the surface for an eye below that
 uniform vec4 _Coat = vec4(-9.0);    // sponges and algae that encrust bare rock; w: how much there is of them
 uniform vec3 _Thick = vec3(0.0);    // those of another hue; on pillars where they are thick
@@ -95,7 +96,7 @@ void move() {
     paint.rgb = mix(paint.rgb, moonlit / max(body, 0.01), dusk);
 #endif
     // A wall right behind the play is a quiet backdrop: it lies in the shade of the water, and beams fall through that.
-    float quiet = 0.68 * (1.0 - smoothstep(0.40, 0.80, n.y)) * clamp(-0.1 * coords.z - 0.3, 0.0, 1.0) * (1.0 - smoothstep(26.0, 50.0, place.z));
+    float quiet = _Quiet * (1.0 - smoothstep(0.40, 0.80, n.y)) * clamp(-0.1 * coords.z - 0.3, 0.0, 1.0) * (1.0 - smoothstep(26.0, 50.0, place.z));
     float beam = smoothstep(0.48, 0.72, textureLod(noise, vec2((place.x + 0.5 * place.y) * 0.013, 0.004 * eye.w), 0.0).b);
     vec3 shade = haze.rgb * mix(vec3(0.44, 0.48, 0.56), vec3(1.15, 1.35, 1.28), beam);
     quiet *= 1.0 - 0.30 * beam;
