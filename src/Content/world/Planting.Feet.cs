@@ -20,10 +20,10 @@ internal sealed partial class Planting
         "rock", "reef-head", Clinging,
     ];
     private static readonly HashSet<string> strewn =
-        [.. DataFile.Records<Garden>("world/gardens.json").SelectMany(static garden => garden.between).Where(static prop => !prop.StartsWith("cap-"))];
+        [.. DataFile.Records<Garden>("world/gardens.json").SelectMany(static garden => garden.between)];
 
     /// <summary>Their pieces have one root. Deep in the ground that would be hidden, and they would fall apart.</summary>
-    private static readonly string[] clusters = ["crystals-", "anemone-", "fan-weed", Clinging];
+    private static readonly string[] clusters = ["crystals-", "anemone-", Clinging];
 
     /// <summary>A foot is looked at in so many directions, so deep below the height at which the thing comes out of its ground.</summary>
     private const int SidesOfFoot = 10;
@@ -63,6 +63,10 @@ internal sealed partial class Planting
     /// </summary>
     private const int PlacesOfBody = 16;
     private const float OnTheWay = 0.7f, MostInRock = 0.25f;
+
+    /// <summary>So many of those places may lie in ice, and none so high above the root of a thing with a size of 1.</summary>
+    private const int MostInClear = 1;
+    private const float AtRoot = 0.1f;
 
     /// <summary>The dark round the root of such a fan or of crystals, for a size of 1, and how far below its rim there is ground, as a share of it.</summary>
     private const float DarkAtRoot = 0.9f, DeepestBelowDark = 0.4f;
@@ -125,6 +129,7 @@ internal sealed partial class Planting
             if (to is { } grown && HasDarkRoot(grown.Mesh.Name) && DarkAtRootOf(grown) is { } dark) shades[(grown.Mesh, grown.Pose)] = dark;
         }
         SpreadCrystals();
+        ClearInIce();
         ClearLonelyLights([.. changed.Where(static change => change.To == null).Select(static change => change.From.Pose.Translation.XY())]);
     }
 
@@ -143,6 +148,29 @@ internal sealed partial class Planting
             else free.Add(new Vector4(at, size));
         }
         foreach (var patch in patches.Values) patch.RemoveAll(thing => IsCrystal(thing.Mesh.Name) && tight.Contains(thing.Pose));
+    }
+
+    /// <summary>Takes away what has grown through ice or a crystal: one would see loose twigs come out of its smooth faces.</summary>
+    private void ClearInIce()
+    {
+        var clear = new SolidRock();
+        foreach (var (place, patch) in patches)
+            foreach (var thing in patch)
+                if (!place.IsAfloat && IsClear(thing.Mesh.Name)) clear.Add(thing.Mesh, thing.Pose);
+        Parallel.ForEach(patches, patch =>
+        {
+            if (!patch.Key.IsAfloat) patch.Value.RemoveAll(thing => IsStuckIn(clear, thing));
+        });
+    }
+
+    private static bool IsClear(string name) => IsCrystal(name) || Props.IsRootedIce(name) || name.StartsWith("ice-crag");
+
+    private bool IsStuckIn(SolidRock clear, Member thing)
+    {
+        if (thing.Pose.M43 < BehindPlay || IsClear(thing.Mesh.Name) || !bodies.TryGetValue(thing.Mesh, out var body)) return false;
+        var inside = clear.Holds(thing.Pose.Translation + new Vector3(thing.Pose.M21, thing.Pose.M22, thing.Pose.M23) * AtRoot) ? MostInClear + 1 : 0;
+        foreach (var point in body) if (clear.Holds(Vector3.Transform(point, thing.Pose))) inside++;
+        return inside > MostInClear;
     }
 
     private static bool Stands(string prop) => Array.Exists(rootedPlants, prop.StartsWith) || strewn.Contains(prop);

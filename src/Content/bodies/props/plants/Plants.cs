@@ -208,34 +208,6 @@ public static class Plants
         return s.Sway(static p => MathF.Pow(MathF.Max(0, p.Y) * 0.75f, 1.3f));
     }
 
-    /// <summary>
-    /// Broad fronds that spread from a wide foot: from afar such a clump of weed is one soft shape, where single blades would be shards. On one point it would
-    /// seem to hover over its slope.
-    /// </summary>
-    public static Sculptor Plume(Colour low, Colour high)
-    {
-        var s = new Sculptor();
-        const int fronds = 9;
-        for (var i = 0; i < fronds; i++)
-        {
-            s.NewSurface();
-            var aside = 2f * i / (fronds - 1) - 1;
-            var (lean, length) = (0.95f * aside + 0.2f * (Contour.Noise(i) - 0.5f), 1.7f - 0.7f * aside * aside + 0.4f * (Contour.Noise(i + 20) - 0.5f));
-            // They bow outwards, the outermost ones most of all.
-            Vector3 At(float t)
-            {
-                var (sin, cos) = MathF.SinCos(lean * (0.5f + 0.5f * t));
-                return new Vector3(0.14f * aside + length * t * sin, length * t * cos - 0.15f, 0.12f * (i % 3 - 1) * t);
-            }
-            var side = new Vector3(MathF.Cos(lean), -MathF.Sin(lean), 0) * 0.11f;
-            var (a, b) = (s.Corner(At(0) - side * 0.4f, low), s.Corner(At(0) + side * 0.4f, low));
-            var (c, d) = (s.Corner(At(0.6f) - side, Colour.Lerp(low, high, 0.5f)), s.Corner(At(0.6f) + side, Colour.Lerp(low, high, 0.5f)));
-            s.Quad(a, b, d, c);
-            s.Triangle(c, d, s.Corner(At(1), high));
-        }
-        return s.Sway(static p => MathF.Max(0, p.Y) * 0.4f);
-    }
-
     /// <summary>A tuft of short blades.</summary>
     public static Sculptor Grass(int seed, int count, Colour low, Colour high, float tall = 0.6f)
     {
