@@ -64,9 +64,8 @@ internal sealed partial class Planting
     private const int PlacesOfBody = 16;
     private const float OnTheWay = 0.7f, MostInRock = 0.25f;
 
-    /// <summary>So many of those places may lie in ice, and none so high above the root of a thing with a size of 1.</summary>
+    /// <summary>So many of those places may lie in ice.</summary>
     private const int MostInClear = 1;
-    private const float AtRoot = 0.1f;
 
     /// <summary>The dark round the root of such a fan or of crystals, for a size of 1, and how far below its rim there is ground, as a share of it.</summary>
     private const float DarkAtRoot = 0.9f, DeepestBelowDark = 0.4f;
@@ -168,9 +167,8 @@ internal sealed partial class Planting
     private bool IsStuckIn(SolidRock clear, Member thing)
     {
         if (thing.Pose.M43 < BehindPlay || IsClear(thing.Mesh.Name) || !bodies.TryGetValue(thing.Mesh, out var body)) return false;
-        var inside = clear.Holds(thing.Pose.Translation + new Vector3(thing.Pose.M21, thing.Pose.M22, thing.Pose.M23) * AtRoot) ? MostInClear + 1 : 0;
-        foreach (var point in body) if (clear.Holds(Vector3.Transform(point, thing.Pose))) inside++;
-        return inside > MostInClear;
+        return Array.Exists(footprints[thing.Mesh], point => clear.Holds(Vector3.Transform(point, thing.Pose)))
+            || Array.FindAll(body, point => clear.Holds(Vector3.Transform(point, thing.Pose))).Length > MostInClear;
     }
 
     private static bool Stands(string prop) => Array.Exists(rootedPlants, prop.StartsWith) || strewn.Contains(prop);

@@ -476,12 +476,12 @@ internal sealed partial class Planting
     /// <summary>So much of a cap's radius counts, and so far below its rim its gills hang. Nothing that pierces one is further away.</summary>
     private const float InsideCap = 0.95f, GillsBelow = 0.1f, NearCap = 9;
 
-    /// <summary>Takes away crystals that have grown through the cap of a mushroom, and the smaller one of two caps that are stuck in each other.</summary>
+    /// <summary>Takes away what has grown through the cap of a mushroom, and the smaller one of two caps that are stuck in each other.</summary>
     private void ClearPiercedCaps()
     {
         static bool IsMushroom(in Member thing) => thing.Mesh.Name.StartsWith("mushroom-", StringComparison.Ordinal)
             || thing.Mesh.Name.StartsWith("cap-", StringComparison.Ordinal);
-        static bool MayPierce(in Member thing) => IsMushroom(thing) || IsCrystal(thing.Mesh.Name);
+        static bool MayPierce(in Member thing) => Array.Exists(growing, thing.Mesh.Name.StartsWith);
         var near = new Dictionary<int, List<Member>>();
         foreach (var patch in patches.Values)
             foreach (var thing in patch)
