@@ -124,7 +124,8 @@ internal sealed partial class Planting
         });
         foreach (var (from, to) in changed)
         {
-            if (shades.Remove((from.Mesh, from.Pose), out var shade) && to is { } set) shades[(set.Mesh, set.Pose)] = shade;
+            if (shades.Remove((from.Mesh, from.Pose), out var shade) && to is { } set)
+                shades[(set.Mesh, set.Pose)] = ShadeUnder(set.Pose, from.Pose.Translation, shade);
             if (to is { } grown && HasDarkRoot(grown.Mesh.Name) && DarkAtRootOf(grown) is { } dark) shades[(grown.Mesh, grown.Pose)] = dark;
         }
         SpreadCrystals();
@@ -197,6 +198,17 @@ internal sealed partial class Planting
 
     /// <summary>Whether no group grows at a place on a wall.</summary>
     private static bool IsBare(Vector3 at) => Roughness.At((at.X + at.Z) / GroupOnWall, (at.Y + 0.5f * at.Z) / GroupOnWall) > ShareOfWall;
+
+    /// <summary>The shade of what has sunk into a slope: it comes out of that further up, and would seem to hang above a shade that stayed behind.</summary>
+    private static Member ShadeUnder(in Matrix4x4 plant, Vector3 place, in Member shade)
+    {
+        var (up, normal) = (new Vector3(plant.M21, plant.M22, plant.M23).Unit(), new Vector3(shade.Pose.M21, shade.Pose.M22, shade.Pose.M23));
+        var (sunk, rises) = (Vector3.Dot(place - plant.Translation, normal), Vector3.Dot(up, normal));
+        if (sunk <= 0 || rises < SteepestShade) return shade;
+        var pose = shade.Pose;
+        pose.Translation += plant.Translation + up * (sunk / rises) - place;
+        return shade with { Pose = pose };
+    }
 
     private static bool HasDarkRoot(string name) => name.StartsWith(Clinging) || IsCrystal(name);
 

@@ -30,11 +30,12 @@ internal sealed partial class Planting
     private const float MostWidened = 2.5f, TowardsCut = 1.5f, TerraceInRock = 6, Narrower = 0.75f;
 
     /// <summary>
-    /// What would be a post on the sand of the strange sea, and where its trunk comes out of that; and how large the roots are for a tree with a size of 1.
+    /// What would be a post on the sand of the strange sea, and where its trunk comes out of that; and how large the roots are for a tree with a size
+    /// of 1, or how wide the ring of stones round a horn.
     /// </summary>
     private static readonly (string Prop, Vector3 Trunk)[] rooted =
         [("lamp-tree", Vector3.Zero), ("hoop-tree", Vector3.Zero)];
-    private const float RootsOfTree = 2;
+    private const float RootsOfTree = 2, StonesOfHorn = 1.4f;
 
     private const float MostSlanted = 1.5f;
 
@@ -125,7 +126,7 @@ internal sealed partial class Planting
                     Add("stalk-roots", 0, AlongGround(GroundAt(foot.X, foot.Z), RootsOfTree * pose.M22, x));
                 }
                 // It comes out of the ground aslant: roots would stand beside it as an open stump.
-                if (prop == "alien-horn" && Vector3.Transform(AlienPlants.FootOfHorn, pose) is var horn) Scatter(Rubble, GroundAt(horn.X, horn.Z), 1.4f * pose.M22);
+                if (prop == "alien-horn") Scatter(Rubble, Vector3.Transform(AlienPlants.FootOfHorn, pose), StonesOfHorn * pose.M22);
                 if (mark.stands != "") RaiseBelow(mark, pose.Translation);
                 if (prop.StartsWith("arch")) OvergrowArch((Bodies.PropMesh(prop), pose));
                 var mesh = Bodies.PropMesh(prop);

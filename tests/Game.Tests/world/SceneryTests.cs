@@ -210,6 +210,19 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
+    public void No_coral_comes_out_of_the_faces_of_ice_and_crystals()
+    {
+        Run("reef");
+        var all = World.FindAll<CrowdView>(withInactive: true).Where(static crowd => !crowd.IsAfloat)
+            .SelectMany(static crowd => crowd.Members.ToArray()).ToList();
+        var clear = new SolidRock();
+        foreach (var (mesh, _, pose) in all) if (mesh.Name.StartsWith("crystals-") || Props.IsRootedIce(mesh.Name)) clear.Add(mesh, pose);
+        var corals = all.FindAll(static it => it.Pose.M43 > 1 && (it.Mesh.Name.StartsWith("branches-") || it.Mesh.Name.StartsWith("anemone-")));
+        Assert.True(corals.Count > 500);
+        Assert.Empty(corals.Where(coral => clear.Holds(coral.Pose.Translation)).Select(static coral => coral.Pose.Translation));
+    }
+
+    [Fact]
     public void What_grows_out_of_the_walls_of_caves_begins_in_the_rock()
     {
         Run("reef");

@@ -71,7 +71,7 @@ public static partial class Props
             Hide("cap-" + name, () => Mushrooms.Small(Hex(deep), Hex(light), 0));
             Hide("great-cap-" + name, () => Mushrooms.Great(Hex(deep), Hex(light)));
             Hide("stalk-" + name, () => Stalks.Stalk(stalk, Hex(light)));
-            Slender("lanterns-" + name, () => Stalks.Lanterns(Hex(deep) * 0.6f, Hex(light)));
+            Slender("lanterns-" + name, () => Rooted(Stalks.Lanterns(Hex(deep) * 0.6f, Hex(light)), 0.35f, 0.4f));
             Slender("hanging-lanterns-" + name, () => Stalks.HangingLanterns(Hex(deep) * 0.6f, Hex(light)));
             Hide("garland-" + name, () => Stalks.Garland(stalk, Hex(deep), Hex(light)));
             Solid("garland-" + name + Lights, () => Stalks.FruitsOfGarland(stalk, Hex(deep), Hex(light)));
