@@ -30,11 +30,10 @@ internal sealed partial class Planting
     private const float MostWidened = 2.5f, TowardsCut = 1.5f, TerraceInRock = 6, Narrower = 0.75f;
 
     /// <summary>
-    /// What would be a post on the sand of the strange sea, and where its trunk comes out of that; and how large the roots are for a tree with a size
-    /// of 1, or how wide the ring of stones round a horn.
+    /// What would be a post on the sand of the strange sea; and how large the roots are for a tree with a size of 1, or how wide the ring of stones
+    /// round a horn.
     /// </summary>
-    private static readonly (string Prop, Vector3 Trunk)[] rooted =
-        [("lamp-tree", Vector3.Zero), ("hoop-tree", Vector3.Zero)];
+    private static readonly string[] rooted = ["lamp-tree", "hoop-tree"];
     private const float RootsOfTree = 2, StonesOfHorn = 1.4f;
 
     private const float MostSlanted = 1.5f;
@@ -119,12 +118,7 @@ internal sealed partial class Planting
                     if (mark.on == Landmark.Place.floor && mark.up < 0)
                         Darken(Bodies.PropMesh(prop), pose, GroundAt(pose.M41, pose.M43), size, land.FloorEdge(x));
                 }
-                foreach (var (tree, trunk) in rooted)
-                {
-                    if (tree != prop) continue;
-                    var foot = Vector3.Transform(trunk, pose);
-                    Add("stalk-roots", 0, AlongGround(GroundAt(foot.X, foot.Z), RootsOfTree * pose.M22, x));
-                }
+                if (Array.IndexOf(rooted, prop) >= 0) Add("stalk-roots", 0, AlongGround(GroundAt(pose.M41, pose.M43), RootsOfTree * pose.M22, x));
                 // It comes out of the ground aslant: roots would stand beside it as an open stump.
                 if (prop == "alien-horn") Scatter(Rubble, Vector3.Transform(AlienPlants.FootOfHorn, pose), StonesOfHorn * pose.M22);
                 if (mark.stands != "") RaiseBelow(mark, pose.Translation);
