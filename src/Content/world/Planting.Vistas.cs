@@ -38,7 +38,13 @@ internal sealed partial class Planting
     {
         if (thing is "shoal" or "stream" or "ball" or "ring" or "lanterns")
         {
-            if (thing != "shoal") at.Z = BetweenTowers(at, thing == "ball" ? Shoals.BallRoom : thing == "ring" ? Shoals.RingRoom : Shoals.StreamRoom);
+            at.Z = BetweenTowers(at, thing switch
+            {
+                "ball" => Shoals.BallRoom,
+                "ring" => Shoals.RingRoom,
+                "shoal" => Shoals.ShoalRoom,
+                _ => Shoals.StreamRoom
+            });
             if (!IsOpen(at, RoomBelowShoal, at.Z, thing == "ball" ? Shoals.BallRoom.X : thing == "ring" ? Shoals.RingRoom.X : Vistas.Half)) return;
             var (fish, look) = thing switch
             {

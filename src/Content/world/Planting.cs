@@ -454,7 +454,8 @@ internal sealed partial class Planting(Land land)
             var (isFlat, own) = (prop.StartsWith("fan-"), Between(0.4f, 0.7f) * garden.size * (i == large ? 1.6f : 1));
             // Towards its ends the hollow is lower, and a foot beside it would stand on nothing.
             var aside = i - (InTuft - 1) / 2f;
-            var at = Vector3.Transform(new Vector3((isFlat ? 0.45f : 0.6f) * aside, isFlat ? 0.06f * aside * aside - 0.36f : Between(-0.3f, 0.05f), -0.12f), niche);
+            var foot = isFlat ? new Vector2(0.45f * aside, 0.06f * aside * aside - 0.36f) : new Vector2(0.6f * aside, Between(-0.3f, 0.05f));
+            var at = Vector3.Transform(new Vector3(foot, -0.12f), niche);
             Add(prop, garden.glow, isFlat ? Spread(at, own) : Facing(at, own));
         }
         isSpare = false;
