@@ -22,6 +22,10 @@ internal sealed partial class Planting
     private static readonly HashSet<string> strewn =
         [.. DataFile.Records<Garden>("world/gardens.json").SelectMany(static garden => garden.between)];
 
+    /// <summary>What people lost lies where it came to rest: on a slope it would be a sticker.</summary>
+    private static readonly HashSet<string> lying =
+        ["barrel", "crate", "chest", "anchor", "drum", "tyre", "can", "bottle", "plastic-bottle", "column-broken", "scallop", "conch"];
+
     /// <summary>Their pieces have one root. Deep in the ground that would be hidden, and they would fall apart.</summary>
     private static readonly string[] clusters = ["crystals-", "anemone-", Clinging];
 
@@ -38,6 +42,12 @@ internal sealed partial class Planting
 
     /// <summary>So near to its place there must be ground. Where that faces down, only what hangs holds on to it.</summary>
     private const float NearGround = 2.5f, Underside = -0.3f;
+
+    /// <summary>Right behind the play larger ones would be as coarse as beams, and so much larger they may be with each metre further back.</summary>
+    private static readonly Vector2 largestClinging = new(1.3f, 0.2f);
+
+    /// <summary>Where a sheer wall looks aside more than to the player, who sees past its edge, a root behind that would be bare.</summary>
+    private const float Sheer = 0.1f, LooksAside = -0.5f;
 
     /// <summary>So much upwards grows what comes out of a wall.</summary>
     private const float Rises = 0.45f;
@@ -59,7 +69,7 @@ internal sealed partial class Planting
 
     /// <summary>
     /// So many places of a thing are looked at, in its upper half and on the way there. If more of them than this share lie in rock, only loose pieces of
-    /// it would look out. Of crystals and bellflowers none may.
+    /// it would look out. Of crystals, bellflowers and what clings to a wall none may.
     /// </summary>
     private const int PlacesOfBody = 16;
     private const float OnTheWay = 0.7f, MostInRock = 0.25f;
@@ -188,11 +198,14 @@ internal sealed partial class Planting
     {
         if (FacingAround(thing.Pose.Translation) is not { } normal || normal.Y < Underside && thing.Pose.M22 > 0) return null;
         var name = thing.Mesh.Name;
-        if (normal.Y < SteepForBoulder && name.StartsWith("rock")) return null;
+        if (normal.Y < SteepForBoulder && (name.StartsWith("rock") || lying.Contains(name))) return null;
         var isTall = Array.Exists(tall, name.StartsWith);
         var isSteep = isTall ? normal.Y < LevelForTall || SlopeAround(thing.Pose.Translation) < LevelForTall
             : normal.Y < LevelForLow && Array.Exists(low, name.StartsWith);
-        if (thing.Pose.M22 <= 0 || !isSteep) return Settled(thing, normal);
+        if (thing.Pose.M22 <= 0) return Settled(thing, normal);
+        // The trunk of one fan on a level spot of a wall would end on bare stone.
+        if (!isSteep && name.StartsWith("fan-") && SlopeAround(thing.Pose.Translation) < LevelForLow) return Settled(ClingingTo(normal, thing), normal);
+        if (!isSteep) return Settled(thing, normal);
         return Array.Exists(weed, name.StartsWith) || IsBare(thing.Pose.Translation) ? null : Settled(ClingingTo(normal, thing), normal);
     }
 
@@ -229,6 +242,7 @@ internal sealed partial class Planting
     {
         var (foot, isCluster, pose) = (footprints[thing.Mesh], Array.Exists(clusters, thing.Mesh.Name.StartsWith), thing.Pose);
         var isFan = thing.Mesh.Name.StartsWith(Clinging);
+        if (isFan && normal.Y < Sheer && normal.Z > LooksAside) return null;
         var (from, to, step) = isCluster ? (Above, -BelowCluster, ClusterSteps) : (0, -Below, StepDown);
         if (!isCluster && IsHidden(foot, pose)) return thing;
         var (at, up) = (pose.Translation, new Vector3(pose.M21, pose.M22, pose.M23));
@@ -243,7 +257,7 @@ internal sealed partial class Planting
                 for (var high = from; high > to; high -= step)
                 {
                     pose.Translation = at + normal * (high * height);
-                    if (IsHidden(foot, pose)) return thing with { Pose = pose };
+                    if (IsHidden(foot, pose) && !(isFan && IsSwallowed(thing with { Pose = pose }))) return thing with { Pose = pose };
                 }
             }
         return null;
@@ -253,6 +267,7 @@ internal sealed partial class Planting
     private static Member ClingingTo(Vector3 normal, in Member thing)
     {
         var (name, pose, size) = (thing.Mesh.Name, thing.Pose, new Vector3(thing.Pose.M21, thing.Pose.M22, thing.Pose.M23).Length());
+        size = MathF.Min(size, largestClinging.X + largestClinging.Y * pose.M43);
         var up = (Vector3.UnitY + FanLeansOut * normal).Unit() * size;
         (pose.M21, pose.M22, pose.M23) = (up.X, up.Y, up.Z);
         ShowFlat(ref pose, size);
@@ -283,7 +298,8 @@ internal sealed partial class Planting
         if (Props.IsRock(thing.Mesh.Name)) return false;
         var (body, inRock) = (bodies[thing.Mesh], 0);
         foreach (var point in body) if (IsInRock(Vector3.Transform(point, thing.Pose))) inRock++;
-        return inRock > (thing.Mesh.Name.StartsWith(Lanterns) || IsCrystal(thing.Mesh.Name) ? 0 : MostInRock * body.Length);
+        var isWhole = thing.Mesh.Name.StartsWith(Lanterns) || thing.Mesh.Name.StartsWith(Clinging) || IsCrystal(thing.Mesh.Name);
+        return inRock > (isWhole ? 0 : MostInRock * body.Length);
     }
 
     /// <summary>Bellflowers turned so that no bell is in the stone, of which one would see loose petals; null if they cannot be.</summary>

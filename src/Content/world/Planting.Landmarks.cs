@@ -383,7 +383,7 @@ internal sealed partial class Planting
 
     /// <summary>Nothing grows inside these, or it would come out through their deck, shell or face; and what does grow.</summary>
     private static readonly string[] closed =
-            ["great-pearl", "idol", "lost-submarine", "steamer", "galleon", "junk", "aeroplane", "temple", "guard", "hatchling", "shelf-mushrooms",
+            ["great-pearl", "idol", "lost-submarine", "steamer", "liner", "galleon", "junk", "aeroplane", "temple", "guard", "hatchling", "shelf-mushrooms",
                 "dragon", "drill"],
         growing = ["branches", "fingers", "tubes", "brain", "fan-", "table", "anemone", "kelp", "grass", "reef-head", "crystals", "lanterns", "mushroom",
             "clinging"];

@@ -528,6 +528,26 @@ public sealed class SceneryTests : WorldGame
         Assert.DoesNotContain(heights, static height => height is > 0.1f and < 3);
     }
 
+    [Fact]
+    public void No_jellyfish_behind_the_play_drifts_through_stone()
+    {
+        Run("reef");
+        var stone = new SolidRock();
+        foreach (var (mesh, _, pose) in World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray()))
+            if (Props.IsRock(mesh.Name)) stone.Add(mesh, pose);
+        var swarms = World.FindAll<MeshView>(withInactive: true).FindAll(static view => view.Mesh?.Name == "jellies").ConvertAll(static view => view.Thing);
+        Assert.True(swarms.Count > 100, $"{swarms.Count}");
+        foreach (var swarm in swarms)
+        {
+            var (middle, radius) = (swarm.Parent!.Position, Vector3.Distance(swarm.Parent.Position, swarm.Position));
+            for (var i = 0; i < 8; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
+                Assert.False(stone.Holds(middle + new Vector3(sin, 0, cos) * radius), $"Jellyfish at {middle}");
+            }
+        }
+    }
+
     /// <summary>On slopes and walls each would lie there by itself, or show where it ends.</summary>
     [Fact]
     public void Nobody_sees_the_foot_of_crystals_and_anemones()

@@ -99,14 +99,14 @@ public static class Plants
         Fan(new Sculptor(), low, high, size, 4).Sway(static p => MathF.Max(0, p.Y) * 0.28f);
 
     /// <summary>
-    /// Three fans that hold on to a steep wall with one broad root. That is as dark as the wall, and so is the lower half of their stems: it must be
-    /// seen that they grow there.
+    /// Fans that spread out of one root in a steep wall, like a bush: a trunk would be seen to end on bare stone. The root is as dark as that.
     /// </summary>
     public static Sculptor ClingingFans(Colour low, Colour high)
     {
         var s = new Sculptor();
         foreach (var (x, y, z, leans, size, twigs) in ((float, float, float, float, float, int)[])
-            [(0, 0.04f, 0, 0.06f, 1.3f, 4), (-0.1f, 0.02f, -0.06f, 0.5f, 0.95f, 3), (0.09f, 0.02f, 0.06f, -0.28f, 0.8f, 3)])
+            [(0.02f, -0.06f, 0.04f, -0.25f, 1.2f, 3), (-0.02f, -0.06f, 0, 0.3f, 1.3f, 3), (0.05f, -0.04f, -0.04f, -0.6f, 1.05f, 3),
+                (-0.05f, -0.04f, -0.05f, 0.65f, 1, 3)])
         {
             s.Place = Matrix4x4.CreateRotationZ(leans) * Matrix4x4.CreateTranslation(x, y, z);
             Fan(s, low, high, size, twigs);
@@ -125,8 +125,10 @@ public static class Plants
             var side = new Vector3(MathF.Cos(angle), -MathF.Sin(angle), 0) * width;
             var to = from + way * length;
             Colour Tone(Vector3 p) => Colour.Lerp(low, high, p.Y / size * 1.1f);
+            // The trunk is broad where it comes out of the ground. As thin as above, it would seem to end there.
+            var foot = left == twigs ? 1.8f * side : side;
             s.NewSurface();
-            s.Quad(s.Corner(from - side, Tone(from)), s.Corner(from + side, Tone(from)), s.Corner(to + side * 0.7f, Tone(to)),
+            s.Quad(s.Corner(from - foot, Tone(from)), s.Corner(from + foot, Tone(from)), s.Corner(to + side * 0.7f, Tone(to)),
                 s.Corner(to - side * 0.7f, Tone(to)));
             if (left == 0) return;
             for (var i = -1; i <= 1; i++)

@@ -60,7 +60,9 @@ public static class Stalks
     public static Sculptor HangingLanterns(Colour stem, Colour light)
     {
         var s = new Sculptor();
-        s.Tube([new(0, 0.12f, 0), new(0, -0.08f, 0), new(0, -0.24f, 0)], 5, static t => 0.11f - 0.04f * t, _ => stem);
+        // It spreads where it holds on to the stone, and is dark there: a straight stub would seem to be cut off.
+        s.Tube([new(0, 0.12f, 0), new(0, 0, 0), new(0, -0.1f, 0), new(0, -0.24f, 0)], 5, static t => 0.07f + 0.09f * (1 - t) * (1 - t),
+            t => Colour.Lerp(Colour.Hex("101438"), stem, MathF.Min(1, 1.2f * t)));
         for (var i = 0; i < 3; i++)
         {
             var (far, low) = (0.34f + 0.1f * i, -0.7f - 0.42f * i);
