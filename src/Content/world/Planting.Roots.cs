@@ -240,6 +240,7 @@ internal sealed partial class Planting
 
     /// <summary>From here to there, for a mountain of radius 1, its slope becomes one with the ground, and ends so deep in that.</summary>
     private const float FootBegins = 0.62f, FootEnds = 1.25f, EndInGround = 0.12f;
+    private static readonly Colour groundOfMountain = Colour.Hex("5C2890").WithAlpha(0.08f);
 
     /// <summary>
     /// A mountain whose foot runs out into the ground all round, however that rises and falls. A stiff one would show its open end over each hollow.
@@ -247,10 +248,14 @@ internal sealed partial class Planting
     private Mesh SpreadFoot(string prop, in Matrix4x4 pose)
     {
         var mesh = CopyOf(Bodies.PropMesh(prop));
-        foreach (ref var point in mesh.Points.AsSpan())
+        mesh.Colours = (CornerColour[])mesh.Colours.Clone();
+        for (var i = 0; i < mesh.Points.Length; i++)
         {
+            ref var point = ref mesh.Points[i];
             var away = Maths.Between(FootBegins, FootEnds, new Vector2(point.X, point.Z).Length());
             if (away <= 0) continue;
+            // There it is of the colour of the ground, or its outline would be a scrap on that.
+            mesh.Colours[i] = Colour.Lerp(mesh.Colours[i].Colour, groundOfMountain, Maths.SmoothStep(0, 1, Maths.Between(0.15f, 0.8f, away)));
             var at = Vector3.Transform(point, pose);
             var ground = (GroundAt(at.X, MathF.Max(at.Z, 0)).Y - pose.M42) / pose.M22;
             point.Y = Maths.Lerp(point.Y, ground - EndInGround * away, Maths.SmoothStep(0, 1, away));
