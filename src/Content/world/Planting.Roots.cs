@@ -239,8 +239,10 @@ internal sealed partial class Planting
     }
 
     /// <summary>From here to there, for a mountain of radius 1, its slope becomes one with the ground, and ends so deep in that.</summary>
-    private const float FootBegins = 0.62f, FootEnds = 1.25f, EndInGround = 0.12f;
-    private static readonly Colour groundOfMountain = Colour.Hex("5C2890").WithAlpha(0.08f);
+    private const float FootBegins = 0.62f, FootEnds = 1.35f, EndInGround = 0.1f;
+
+    /// <summary>The tone of its end, with hardly any cracks.</summary>
+    private static readonly Colour groundOfMountain = Colour.Hex("6C2888").WithAlpha(0.05f);
 
     /// <summary>
     /// A mountain whose foot runs out into the ground all round, however that rises and falls. A stiff one would show its open end over each hollow.
@@ -252,13 +254,16 @@ internal sealed partial class Planting
         for (var i = 0; i < mesh.Points.Length; i++)
         {
             ref var point = ref mesh.Points[i];
-            var away = Maths.Between(FootBegins, FootEnds, new Vector2(point.X, point.Z).Length());
+            var far = point.WithY(0).Length();
+            var away = Maths.Between(FootBegins, FootEnds, far);
             if (away <= 0) continue;
+            // Nothing of it goes on from there: it would come out before the cut ground.
+            if (far > FootEnds) point = (point * (FootEnds / far)) with { Y = point.Y };
             // There it is of the colour of the ground, or its outline would be a scrap on that.
             mesh.Colours[i] = Colour.Lerp(mesh.Colours[i].Colour, groundOfMountain, Maths.SmoothStep(0, 1, Maths.Between(0.15f, 0.8f, away)));
             var at = Vector3.Transform(point, pose);
             var ground = (GroundAt(at.X, MathF.Max(at.Z, 0)).Y - pose.M42) / pose.M22;
-            point.Y = Maths.Lerp(point.Y, ground - EndInGround * away, Maths.SmoothStep(0, 1, away));
+            point.Y = Maths.Lerp(point.Y, ground - EndInGround * away * away * away, Maths.SmoothStep(0, 1, away));
         }
         mesh.MeasureBounds();
         return mesh;
