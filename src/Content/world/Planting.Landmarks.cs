@@ -16,7 +16,7 @@ internal sealed partial class Planting
     /// <summary>What grows on the slopes of a mountain, how deep in them its foot is, how far it leans, and how far before them a light hangs.</summary>
     private static readonly string[] onMountain = ["fan-red", "crystals-pink", "fan-pink", "crystals-purple"];
     private const int TuftsOnMountain = 14;
-    private const float FootOfMountain = 3;
+    private const float FootOfMountain = 4;
     private const float FootInSlope = 0.15f, CrystalLeans = -0.7f, BeforeSlope = 8;
 
     /// <summary>In a cave there is water so high above the floor, and so much of what hangs from its roof is stuck in that.</summary>

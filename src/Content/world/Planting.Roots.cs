@@ -260,7 +260,7 @@ internal sealed partial class Planting
             // Nothing of it goes on from there: it would come out before the cut ground.
             if (far > FootEnds) point = (point * (FootEnds / far)) with { Y = point.Y };
             // There it is of the colour of the ground, or its outline would be a scrap on that.
-            mesh.Colours[i] = Colour.Lerp(mesh.Colours[i].Colour, groundOfMountain, Maths.SmoothStep(0, 1, Maths.Between(0.15f, 0.8f, away)));
+            mesh.Colours[i] = Colour.Lerp(mesh.Colours[i].Colour, groundOfMountain, Maths.SmoothStep(0, 1, Maths.Between(0.1f, 0.55f, away)));
             var at = Vector3.Transform(point, pose);
             var ground = (GroundAt(at.X, MathF.Max(at.Z, 0)).Y - pose.M42) / pose.M22;
             point.Y = Maths.Lerp(point.Y, ground - EndInGround * away * away * away, Maths.SmoothStep(0, 1, away));
