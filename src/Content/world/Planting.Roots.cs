@@ -242,7 +242,7 @@ internal sealed partial class Planting
     private const float FootBegins = 0.62f, FootEnds = 1.35f, EndInGround = 0.1f;
 
     /// <summary>The tone of its end, with hardly any cracks.</summary>
-    private static readonly Colour groundOfMountain = Colour.Hex("6C2888").WithAlpha(0.05f);
+    private static readonly Colour groundOfMountain = Colour.Hex("542A70").WithAlpha(0.05f);
 
     /// <summary>
     /// A mountain whose foot runs out into the ground all round, however that rises and falls. A stiff one would show its open end over each hollow.
