@@ -6,11 +6,14 @@ internal sealed class NearbyEmitter : Component
     /// <summary>How near, from the middle of its object.</summary>
     public float Near = 55;
 
+    private const float SeenAside = 0.5f;
+
     /// <summary>It comes from something afloat, which rises for the eye the further away it is.</summary>
     [Stored] public bool IsAfloat;
 
     private List<ParticleView> views = [];
     private Bounds? stretch;
+    private bool wasNear;
     private Vector3 home;
 
     public void Follow(float from, float to, float[] depth) =>
@@ -25,12 +28,24 @@ internal sealed class NearbyEmitter : Component
         var at = shark.position.XY();
         if (stretch is not { } box)
         {
-            Emit(Vector2.DistanceSquared(at, home.XY()) < Near * Near);
+            // From further behind the play one sees it from further away.
+            var near = Near + home.Z * SeenAside;
+            var isNear = Vector2.DistanceSquared(at, home.XY()) < near * near;
+            if (isNear && !wasNear) Begin();
+            else if (!isNear) Emit(false);
+            wasNear = isNear;
             return;
         }
         var isInside = at == Vector2.Clamp(at, box.Low.XY(), box.High.XY());
         Emit(isInside);
         if (isInside) Thing.Position = at.XY0();
+    }
+
+    /// <summary>What comes into view has smoked for long.</summary>
+    private void Begin()
+    {
+        Emit(true);
+        foreach (var view in views) if (view.Count == 0) view.RunAhead();
     }
 
     private void Emit(bool now) { foreach (var view in views) view.Emits = now; }

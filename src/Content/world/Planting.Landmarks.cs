@@ -1,4 +1,5 @@
 using System.IO;
+using System.Linq;
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
 using SharkTide.Content.bodies.props.plants;
@@ -15,7 +16,7 @@ internal sealed partial class Planting
     /// <summary>What grows on the slopes of a mountain, how deep in them its foot is, how far it leans, and how far before them a light hangs.</summary>
     private static readonly string[] onMountain = ["fan-red", "crystals-pink", "fan-pink", "crystals-purple"];
     private const int TuftsOnMountain = 14;
-    private const float FootOfMountain = 3;
+    private const float FootOfMountain = 4;
     private const float FootInSlope = 0.15f, CrystalLeans = -0.7f, BeforeSlope = 8;
 
     /// <summary>In a cave there is water so high above the floor, and so much of what hangs from its roof is stuck in that.</summary>
@@ -107,7 +108,9 @@ internal sealed partial class Planting
                     || land.Map.isClosed && Props.IsHewn(prop)
                     || mark.on == Landmark.Place.free && pose.M43 < Slope.HallDepth && land.Buried(pose.Translation.XY()) > MouthOfCave;
                 if (isInCave && prop == "terrace") HoldByWall(ref pose);
-                if (mark.on == Landmark.Place.floor && (mark.up == 0 || IsCrystal(prop))) { if (!PutDown(mark, prop, x, ref pose)) continue; }
+                var mountain = prop == "fire-mountain" ? SpreadFoot(prop, pose) : null;
+                if (mountain != null) Add(mountain, LookOf(prop, mark.glow), pose);
+                else if (mark.on == Landmark.Place.floor && (mark.up == 0 || IsCrystal(prop))) { if (!PutDown(mark, prop, x, ref pose)) continue; }
                 else if (mark.on == Landmark.Place.cave) { if (!PutInCave(mark, prop, x, ref pose)) continue; }
                 else
                 {
@@ -123,8 +126,8 @@ internal sealed partial class Planting
                 if (prop == "alien-horn") Scatter(Rubble, Vector3.Transform(AlienPlants.FootOfHorn, pose), StonesOfHorn * pose.M22);
                 if (mark.stands != "") RaiseBelow(mark, pose.Translation);
                 if (prop.StartsWith("arch")) OvergrowArch((Bodies.PropMesh(prop), pose));
-                var mesh = Bodies.PropMesh(prop);
-                if (prop == "fire-mountain") PlantMountain(mesh, pose);
+                var mesh = mountain ?? Bodies.PropMesh(prop);
+                if (mountain != null) PlantMountain(mesh, pose);
                 var room = View.BoxOf(pose, mesh.Low, mesh.High);
                 if (room.Size.Y > Large || Array.Exists(closed, prop.StartsWith)) large.Add(room);
                 if (mark.on == Landmark.Place.floor && room.Size.X > Large && !IsHead(prop))
@@ -230,7 +233,7 @@ internal sealed partial class Planting
             return true;
         }
         var foot = pose.Translation;
-        // Mountains have roots of their own.
+        // Towers have roots of their own.
         var stands = Props.IsTower(prop) || land.Buried(soil) < MouthOfCave && Sink(prop, ref pose, size, soil, isGrown: false);
         if (!stands && mark.count > 1) return false;
         Add(prop, mark.glow, pose);
@@ -404,14 +407,21 @@ internal sealed partial class Planting
         {
             var eyes = face.Low.Y + BelowFace * face.Size.Y;
             Clear(inTheFace, new Bounds(face.Low with { Y = eyes, Z = 0 }, face.High), static _ => true);
-            fumes.RemoveAll(vent =>
-            {
-                var at = vent.Smoke.Position;
-                if (at.X < face.Low.X || at.X > face.High.X || at.Y > face.High.Y || at.Y < face.Low.Y || at.Z > face.High.Z) return false;
-                vent.Smoke.RemoveNow();
-                return true;
-            });
         }
+        ClearLonelyFumes();
+        foreach (var (_, smoke, _) in fumes)
+            if (faces.Exists(face => smoke.Position is var at && at == Vector3.Clamp(at, face.Low with { Z = 0 }, face.High))) smoke.RemoveNow();
+    }
+
+    /// <summary>Smoke and light of a chimney that had to go would hang in the water.</summary>
+    private void ClearLonelyFumes()
+    {
+        var standing = patches.Values.SelectMany(static patch => patch).Select(static thing => thing.Pose).ToHashSet();
+        var lonely = fumes.FindAll(vent => !standing.Contains(vent.Source));
+        foreach (var patch in patches.Values)
+            patch.RemoveAll(thing => thing.Mesh == Bodies.Halo && lonely.Exists(vent => vent.Light == thing.Pose.Translation));
+        foreach (var vent in lonely) vent.Smoke.RemoveNow();
+        fumes.RemoveAll(lonely.Contains);
     }
 
     /// <summary>Whether something large would stand in another one.</summary>
@@ -592,16 +602,17 @@ internal sealed partial class Planting
             AddNightHalo(at, mark.haloSize, mark.halo);
         }
         // That of a crater rises behind its far brim: before it, one would not see how deep the crater is.
-        else if (mark.halo != "")
+        var isCrater = mesh.Name.StartsWith("fire-");
+        var light = top + Vector3.UnitZ * (isCrater ? 0.25f * pose.M22 : -1);
+        if (mark.halo != "" && !mark.night)
         {
-            var at = top + Vector3.UnitZ * (Props.IsTower(mesh.Name) ? 0.25f * pose.M22 : -1);
-            if (!HasLight(mesh.Name)) owners[at] = Props.IsTower(mesh.Name) ? "" : mesh.Name;
-            AddHalo(at, mark.haloSize, mark.halo);
+            if (!HasLight(mesh.Name)) owners[light] = Props.IsTower(mesh.Name) ? "" : mesh.Name;
+            AddHalo(light, mark.haloSize, mark.halo);
         }
         if (mark.fumes == "") return;
-        var smoke = new Thing("Fumes", root, top);
+        var smoke = new Thing("Fumes", root, isCrater ? Vector3.Transform(new Vector3(0, FireMountains.Lake, 0), pose) : top);
         Stirring.Fumes(smoke, mark.fumes).IsAfloat = isAfloat;
-        fumes.Add((pose, smoke));
+        fumes.Add((pose, smoke, light));
     }
 
     /// <summary>The middle of a cave, of the lower one where two lie above each other.</summary>

@@ -224,11 +224,7 @@ internal sealed partial class Planting
     private static Mesh Drape(string prop, in Matrix4x4 pose, Func<float, float, Vector3> ground)
     {
         var usual = Bodies.PropMesh(prop);
-        var mesh = new Mesh
-        {
-            Name = prop, Points = (Vector3[])usual.Points.Clone(), Normals = usual.Normals, Colours = usual.Colours, Coordinates = usual.Coordinates,
-            SecondCoordinates = usual.SecondCoordinates, Triangles = usual.Triangles, Parts = usual.Parts,
-        };
+        var mesh = CopyOf(usual);
         var (foot, size) = (pose.Translation, new Vector3(pose.M21, pose.M22, pose.M23).Length());
         foreach (ref var point in mesh.Points.AsSpan())
         {
@@ -241,6 +237,43 @@ internal sealed partial class Planting
         mesh.MeasureBounds();
         return mesh;
     }
+
+    /// <summary>From here to there, for a mountain of radius 1, its slope becomes one with the ground, and ends so deep in that.</summary>
+    private const float FootBegins = 0.62f, FootEnds = 1.35f, EndInGround = 0.1f;
+
+    /// <summary>The tone of its end, with hardly any cracks.</summary>
+    private static readonly Colour groundOfMountain = Colour.Hex("542A70").WithAlpha(0.05f);
+
+    /// <summary>
+    /// A mountain whose foot runs out into the ground all round, however that rises and falls. A stiff one would show its open end over each hollow.
+    /// </summary>
+    private Mesh SpreadFoot(string prop, in Matrix4x4 pose)
+    {
+        var mesh = CopyOf(Bodies.PropMesh(prop));
+        mesh.Colours = (CornerColour[])mesh.Colours.Clone();
+        for (var i = 0; i < mesh.Points.Length; i++)
+        {
+            ref var point = ref mesh.Points[i];
+            var far = point.WithY(0).Length();
+            var away = Maths.Between(FootBegins, FootEnds, far);
+            if (away <= 0) continue;
+            // Nothing of it goes on from there: it would come out before the cut ground.
+            if (far > FootEnds) point = (point * (FootEnds / far)) with { Y = point.Y };
+            // There it is of the colour of the ground, or its outline would be a scrap on that.
+            mesh.Colours[i] = Colour.Lerp(mesh.Colours[i].Colour, groundOfMountain, Maths.SmoothStep(0, 1, Maths.Between(0.1f, 0.55f, away)));
+            var at = Vector3.Transform(point, pose);
+            var ground = (GroundAt(at.X, MathF.Max(at.Z, 0)).Y - pose.M42) / pose.M22;
+            point.Y = Maths.Lerp(point.Y, ground - EndInGround * away * away * away, Maths.SmoothStep(0, 1, away));
+        }
+        mesh.MeasureBounds();
+        return mesh;
+    }
+
+    private static Mesh CopyOf(Mesh usual) => new()
+    {
+        Name = usual.Name, Points = (Vector3[])usual.Points.Clone(), Normals = usual.Normals, Colours = usual.Colours, Coordinates = usual.Coordinates,
+        SecondCoordinates = usual.SecondCoordinates, Triangles = usual.Triangles, Parts = usual.Parts,
+    };
 
     private float FallOfHill(Vector3 at, float radius)
     {

@@ -138,8 +138,8 @@ internal sealed partial class Planting
 
     private readonly List<Matrix4x4> mountains = [];
 
-    /// <summary>Smoke, and from what it rises.</summary>
-    private readonly List<(Matrix4x4 Source, Thing Smoke)> fumes = [];
+    /// <summary>Smoke, from what it rises, and where that has its light.</summary>
+    private readonly List<(Matrix4x4 Source, Thing Smoke, Vector3 Light)> fumes = [];
 
     private readonly List<Vector2> beacons = [];
 
@@ -306,13 +306,6 @@ internal sealed partial class Planting
     {
         bool IsCovered(Matrix4x4 pose) => !mountains.Contains(pose) && Covers(mountain, pose.Translation, above: 0, InsideRidge);
         foreach (var patch in patches.Values) patch.RemoveAll(thing => IsCovered(thing.Pose));
-        // Their smoke would rise from nothing.
-        fumes.RemoveAll(vent =>
-        {
-            if (!IsCovered(vent.Source)) return false;
-            vent.Smoke.RemoveNow();
-            return true;
-        });
         mountains.Add(mountain);
     }
 

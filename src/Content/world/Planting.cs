@@ -105,6 +105,7 @@ internal sealed partial class Planting(Land land)
         work.ClearInTowers();
         work.ClearInWalls();
         work.ClearFaces();
+        work.ClearLedges();
         work.HideFeet();
         work.ClearCutCaps();
         work.ClearPiercedCaps();

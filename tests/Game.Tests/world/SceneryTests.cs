@@ -608,15 +608,22 @@ public sealed class SceneryTests : WorldGame
     [Fact]
     public void Smoke_rises_from_vents_and_craters_that_are_there()
     {
+        static Vector3 VentOf(CrowdView.Member member) =>
+            Vector3.Transform(new Vector3(0, member.Mesh.Name.StartsWith("fire-") ? FireMountains.Lake : member.Mesh.High.Y, 0), member.Pose);
+        void Look(float from, float to, int least)
+        {
+            var vents = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
+                .Where(static member => member.Mesh.Name.StartsWith("smoker") || member.Mesh.Name.StartsWith("fire-") || member.Mesh.Name == "chimneys")
+                .Select(VentOf).ToList();
+            var smoke = World.FindAll<ParticleView>(withInactive: true).Where(static view => view.Thing.Name == "Fumes")
+                .Select(static view => view.Thing.Position).Where(at => at.Y < 0 && at.X > from && at.X < to).ToList();
+            Assert.InRange(smoke.Count, least, 60);
+            Assert.DoesNotContain(smoke, at => !vents.Exists(vent => Vector3.Distance(vent, at) < 0.5f));
+        }
         Run("reef");
+        Look(-550, -400, 8);
         GameCommands.Area("VolcanoIsland", Frames);
-        var tops = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
-            .Where(static member => member.Mesh.Name.StartsWith("smoker") || member.Mesh.Name.StartsWith("fire-"))
-            .Select(static member => Vector3.Transform(new Vector3(0, member.Mesh.High.Y, 0), member.Pose)).ToList();
-        var smoke = World.FindAll<ParticleView>(withInactive: true).Where(static view => view.Thing.Name == "Fumes")
-            .Select(static view => view.Thing.Position).Where(static at => at is { X: > 1800, Y: < 0 }).ToList();
-        Assert.InRange(smoke.Count, 15, 60);
-        Assert.DoesNotContain(smoke, at => !tops.Exists(top => Vector3.Distance(top, at) < 0.5f));
+        Look(1800, 2240, 15);
     }
 
     /// <summary>From the side of the player it would be a bowl that hangs in the water.</summary>

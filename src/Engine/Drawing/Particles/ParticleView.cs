@@ -141,6 +141,18 @@ public sealed class ParticleView : SketchView
     /// <summary>Removes all particles at once.</summary>
     public void Clear() => count = 0;
 
+    /// <summary>Puts it where a steady stream is that began long ago. Smoke that only began to rise when it came into view would be a ball.</summary>
+    public void RunAhead()
+    {
+        const float step = 0.1f;
+        if (preset == null || !IsPlaying) return;
+        for (var time = 0f; time < StartLife; time += step)
+        {
+            Advance(step);
+            if (count > 0) Move(step);
+        }
+    }
+
     protected internal override void Wake()
     {
         Material ??= shared;

@@ -27,8 +27,8 @@ vec3 grained(vec3 c) {
     vec4 stone = textureLod(stones, coords.xy, 0.0);
     float cracks = clamp(1.55 - 2.6 * stone.r, 0.0, 1.0), melt = max(-coords.w, 0.0);
     // Some plates of crust drift in a stream, most of them near its banks.
-    float crust = min(melt * 6.0, 1.0) * (1.0 - cracks) * clamp(5.0 * (0.64 - stone.b - 0.44 * melt), 0.0, 1.0);
-    c *= 1.0 - crust * vec3(0.50, 0.66, 0.40);
+    float crust = min(melt * 3.0, 1.0) * (1.0 - cracks) * clamp(2.5 * (0.60 - stone.b - 0.44 * melt), 0.0, 1.0);
+    c *= 1.0 - crust * vec3(0.28, 0.42, 0.20);
     // Each plate of stone has a hue of its own, between indigo and plum, and an edge that catches the light: all of one violet they would be a smear.
     float edge = clamp(3.2 * stone.b - 1.9, 0.0, 1.0);
     c *= vec3(1.0) + coords.z * (vec3(2.1 * stone.b - 1.0) + mix(vec3(-0.25, 0.0, 0.35), vec3(0.45, 0.05, -0.05), clamp(3.0 * stone.g - 1.0, 0.0, 1.0)));

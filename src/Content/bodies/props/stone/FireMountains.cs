@@ -12,6 +12,9 @@ public static class FireMountains
     /// <summary>So far out and so high a mountain of radius 1 still runs out gently. Below that it falls away like a wall.</summary>
     public static readonly Vector2 EndOfFoot = new(1.2f, -0.3f);
 
+    /// <summary>How high the lake of lava lies in its crater: so near to the brim that one sees it from a little above.</summary>
+    public const float Lake = 0.88f;
+
     /// <summary>How high a mountain of radius 1 is so far from its middle, on average.</summary>
     public static float HeightOfCone(float away)
     {
@@ -52,7 +55,7 @@ public static class FireMountains
         // The foot comes near to the play, and is as rough as the slope.
         for (var row = 0; row < rows.Length; row++) rows[row] = isDeep ? row * (0.05f + 0.0008264f * row) : row / 20f;
         Colour dark = Hex("20183C"), crest = Hex("B85C3C"), deep = Hex("4858C0");
-        Slope(s, rows, [.. gullies], wide: 0.026f, floor: 0.8f, OnSlope,
+        Slope(s, rows, [.. gullies], wide: 0.026f, floor: Lake, OnSlope,
             (turn, chance) => Lerp(dark, crest, (0.25f + 0.75f * Ridge(turn)) * (0.55f + 0.6f * chance)).WithAlpha(0.2f),
             isDeep ? (0.78f, 1, 1.6f) : null);
         // Its wide foot fills the picture of whoever swims before it. In the blue of the deep its stone stays behind, and the fire shines.

@@ -40,7 +40,7 @@ public static class LavaRock
     /// <summary>What broke off a tower of lava rock and lies at its foot. It widens downwards, so that nobody sees it from below on a slope.</summary>
     public static Sculptor BasaltBlock(Colour[] sides)
     {
-        var s = new Sculptor();
+        var s = new Sculptor { Region = Upright };
         for (var i = 0; i < 2; i++)
         {
             s.Place = Matrix4x4.CreateScale(1 - 0.4f * i) * Matrix4x4.CreateRotationZ(0.16f) * Matrix4x4.CreateRotationY(i * 2.1f)

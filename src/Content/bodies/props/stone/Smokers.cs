@@ -73,7 +73,7 @@ public static class Smokers
         {
             var high = (i == 0 ? 4.4f : 2.5f) * (0.8f + 0.4f * Contour.Noise(seed * 5 + i));
             Smokers.Chimney(s, new(i == 0 ? 0 : i == 1 ? 1.2f : -1.1f, 0, -i * 0.3f), high, i == 0 ? 0.85f : 0.7f, 1.3f, 6,
-                [(0.85f, 0.2f), (0.8f, -0.6f), (0.7f, -1.8f)]);
+                [(0.95f, 0.15f), (1.2f, -0.5f), (1.25f, -1.8f)]);
         }
         return s;
     }
