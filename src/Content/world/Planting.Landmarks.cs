@@ -27,7 +27,7 @@ internal sealed partial class Planting
     /// <summary>
     /// No terrace reaches for a wall that is further away, nor deeper into one. There it comes nearer to the cut face, where one sees how it meets the rock.
     /// </summary>
-    private const float MostWidened = 2.5f, TowardsCut = 1.5f, TerraceInRock = 6, Narrower = 0.5f;
+    private const float MostWidened = 2.5f, TowardsCut = 1.5f, TerraceInRock = 6, Narrower = 0.75f;
 
     /// <summary>
     /// What would be a post on the sand of the strange sea, and where its trunk comes out of that; and how large the roots are for a tree with a size of 1.
