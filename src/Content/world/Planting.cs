@@ -48,8 +48,7 @@ internal sealed partial class Planting(Land land)
     private const float SteepForHead = 0.6f;
 
     private static readonly Colour lampLight = Colour.Hex("FFE0B0") * 2.4f, shimmer = Colour.Hex("6080FF") * 2, shadeOfCave = new(0.5f, 0.5f, 0.68f),
-        shadeOfLair = new(0.72f, 0.72f, 0.86f), dripstone = new(0.95f, 0.85f, 1),
-        hillInCave = new(0.9f, 0.9f, 1.05f);
+        shadeOfLair = new(0.72f, 0.72f, 0.86f), dripstone = new(0.95f, 0.85f, 1), hillInCave = new(0.9f, 0.9f, 1.05f);
 
     /// <summary>So near to its ends the hills of an area are cliffs that face the player: whatever stands there in the haze seems to hang.</summary>
     private const float EndCliff = 55;
