@@ -67,7 +67,8 @@ public static class LandScenes
         var coast = area == "MainMap" ? Frozen(Ground(area, isSnowy: false), new(0.95f, 1.2f, 1.3f), 0.9f).Set("_Slides", 0.25f)
             : map.isSnowy ? Ground(area, isSnowy: true).Set("_Slides", 0.23f) : ground;
         var halls = ground.OwnCopy().Keyword("HALLS");
-        var wintry = area == "MainMap" ? Rock(area, isSnowy: true) : null;
+        // On every slope down to the deep, snow with a fringe of blades would be torn paper.
+        var wintry = area == "MainMap" ? Rock(area, isSnowy: true).Set("_Blades", 0).Set("_Sand", new Colour(1.3f, 1.5f, 1.65f)) : null;
         foreach (var piece in pieces)
         {
             var square = new Thing(GameLayers.LandName, land) { Tag = "WorldCollider" };

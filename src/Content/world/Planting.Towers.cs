@@ -98,11 +98,9 @@ internal sealed partial class Planting
     private const float FootOnStep = 1.15f;
     private static readonly Vector3 beforePlant = new(0, 0, 0.3f);
 
-    /// <summary>Higher steps of a piece of a pillar vanish below the next one.</summary>
-    private const float HighestStep = 1.7f;
-
     /// <summary>So deep plants may stand in a ledge with a radius of 1.</summary>
     private const float DeepInLedge = 0.12f;
+    private const int PlantsOnSlab = 6;
 
     /// <summary>And so much of the stone of a step they may go through.</summary>
     private const float ShareInStep = 0.7f;
@@ -359,8 +357,8 @@ internal sealed partial class Planting
             if (drum.StartsWith("stack") && size > RoomyLedge)
             {
                 for (var i = 0; i < Cliffs.Slabs; i++)
-                    if (Cliffs.StepOfDrum(drum[^1] - '0', i) is { Y: < HighestStep } step)
-                        Overgrow(line, (Bodies.PropMesh(drum), pose), Vector3.Transform(step, pose), new Vector2(0.3f, 0.16f) * size, 8);
+                    Overgrow(line, (Bodies.PropMesh(drum), pose), Vector3.Transform(Cliffs.StepOfDrum(drum[^1] - '0', i), pose),
+                        new Vector2(0.3f, 0.16f) * size, PlantsOnSlab);
             }
             for (; line.ledge != "" && nextLedge > y; nextLedge -= line.ledges * Between(0.6f, 1.4f))
             {

@@ -48,7 +48,7 @@ internal sealed partial class Planting(Land land)
     private const float SteepForHead = 0.6f;
 
     private static readonly Colour lampLight = Colour.Hex("FFE0B0") * 2.4f, shimmer = Colour.Hex("6080FF") * 2, shadeOfCave = new(0.5f, 0.5f, 0.68f),
-        shadeOfLair = new(0.72f, 0.72f, 0.86f), dripstone = new(0.95f, 0.85f, 1);
+        shadeOfLair = new(0.72f, 0.72f, 0.86f), dripstone = new(0.95f, 0.85f, 1), hillInCave = new(0.9f, 0.9f, 1.05f);
 
     /// <summary>So near to its ends the hills of an area are cliffs that face the player: whatever stands there in the haze seems to hang.</summary>
     private const float EndCliff = 55;
@@ -489,7 +489,7 @@ internal sealed partial class Planting(Land land)
 
     private Material LookInCave(string prop, float glow) => prop.StartsWith("dripstone") ? Dripstone
         : Bodies.Once(FormattableString.Invariant($"{prop} {glow} in a cave of {land.Map.name}"),
-            () => LookOf(prop, glow).OwnCopy().Set("_Color", land.Map.isClosed ? shadeOfLair : shadeOfCave));
+            () => LookOf(prop, glow).OwnCopy().Set("_Color", land.Map.isClosed ? shadeOfLair : prop == "knoll" ? hillInCave : shadeOfCave));
 
     /// <summary>It is of the rock from which it has grown, and has the light of that.</summary>
     private Material Dripstone => Bodies.Once("dripstone of " + land.Map.name, () => Bodies.Stone.OwnCopy()

@@ -79,7 +79,11 @@ public sealed class Globals
 
     internal Colour WaterAbove => InMood(Water, Mood);
 
-    internal Colour WaterAhead => Colour.Lerp(Water * new Colour(0.48f, 0.79f, 0.93f), InMood(Water, MoodWater), Mood.A);
+    /// <summary>So much of the light from the ground lies in the haze straight ahead: by that one tells what is near from what is far where no sun comes.</summary>
+    private const float GroundLightAhead = 0.6f;
+
+    internal Colour WaterAhead => Colour.Lerp(Colour.Lerp(Water * new Colour(0.48f, 0.79f, 0.93f), GroundLight, GroundLightAhead * GroundLight.A),
+        InMood(Water, MoodWater), Mood.A);
 
     /// <summary>Light that comes up from the ground, such as that of lava; its alpha says how much of it, 0 is nothing.</summary>
     public Colour GroundLight = Colour.Clear;

@@ -240,7 +240,24 @@ public sealed class SceneryTests : WorldGame
             // Further back the wall is lost in the water, and one would see where they end.
             if (kind != "great-crystals")
                 Assert.All(grown, thing => Assert.InRange(thing.Mesh.Points.Min(point => Vector3.Transform(point, thing.Pose).Z), 0.005f, 0.2f));
+            if (kind != "garland") continue;
+            var inWall = grown.SelectMany(static vine => Array.ConvertAll(vine.Mesh.Points, point => Vector3.Transform(point, vine.Pose)))
+                .Where(point => land.OpenAt(point.XY()) is < 0 and > -1).ToList();
+            Assert.NotEmpty(inWall);
+            Assert.All(inWall, static point => Assert.InRange(point.Z, 0, 0.5f));
         }
+    }
+
+    [Fact]
+    public void Each_sight_that_has_a_place_of_its_own_stands_there()
+    {
+        Run("reef");
+        var there = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray()).ToLookup(static member => member.Mesh.Name);
+        var sights = DataFile.Records<Landmark>("world/landmarks.json")
+            .FindAll(static mark => mark is { area: "MainMap", count: 1, drifts: false, on: Landmark.Place.free });
+        Assert.True(sights.Count > 20);
+        Assert.All(sights, mark => Assert.True(there[mark.things[0]].Any(thing => MathF.Abs(thing.Pose.M41 - mark.x[0]) < 12),
+            $"{mark.things[0]} at {mark.x[0]} is gone"));
     }
 
     [Fact]

@@ -81,8 +81,8 @@ public static partial class Props
             Slender("grove-lanterns-" + name, () => Groves.Lanterns(Hex(deep), Hex(light)));
             Slender("grove-corals-" + name, () => Groves.Corals(Hex(deep), Hex(light)));
         }
-        Hide("mushroom-house", Hermitage.House);
-        Solid("mushroom-house" + Lights, Hermitage.LampsOfHouse);
+        Hide("hermitage", Hermitage.House);
+        Solid("hermitage" + Lights, Hermitage.LampsOfHouse);
         Hide("hoop-tree", AlienPlants.HoopTree);
         Hide("alien-horn", AlienPlants.Horn);
         Hide("lamp-tree", AlienPlants.LampTree);

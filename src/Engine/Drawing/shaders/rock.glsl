@@ -5,6 +5,7 @@ uniform sampler2D stones;
 uniform vec3 _Sand = vec3(0.90, 0.79, 0.56);
 uniform vec3 _Rock = vec3(0.42, 0.42, 0.56);
 uniform vec3 _Moss = vec3(0.36, 0.60, 0.44);
+uniform float _Blades = 1.0;        // how much what lies on the edge is parted into blades
 
 #ifdef VERTEX
 #define MOVES
@@ -79,7 +80,7 @@ vec4 look() {
     // Further inside nothing of that is left.
     if (fall < 4.5) {
         // It grows in tufts, long and short ones: an even row of blades would be a saw.
-        float blades = 0.5 + 0.3 * sin(p.x * 6.1 + wide.r * 23.0) + 0.2 * sin(p.x * 13.7 + wide.g * 31.0);
+        float blades = 0.5 + _Blades * (0.3 * sin(p.x * 6.1 + wide.r * 23.0) + 0.2 * sin(p.x * 13.7 + wide.g * 31.0));
         float tufts = clamp(0.5 + 0.6 * sin(p.x * 0.9 + wide.b * 17.0) + 0.5 * sin(p.x * 2.3 + 2.0), 0.0, 1.0);
         // On beaches the sand is deep and nothing grows below it; on walls there is only a thin crust.
         float level = 1.0 - coords.x, beach = smoothstep(-3.0, 0.5, p.y - fogRange.z) * level;

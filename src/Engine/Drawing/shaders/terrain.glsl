@@ -104,7 +104,9 @@ void move() {
     // Pillars are what one looks at.
     quiet *= 0.45;
     // Those in the second row stand in the haze, or both rows would run together.
-    haze.w += (1.0 - haze.w) * 0.35 * smoothstep(30.0, 46.0, place.z) * clamp(-0.1 * coords.z - 0.3, 0.0, 1.0);
+    haze.w += (1.0 - haze.w) * 0.45 * smoothstep(28.0, 48.0, place.z) * clamp(-0.1 * coords.z - 0.3, 0.0, 1.0);
+    // Where no sun comes, the haze behind the first row lights its edges: all of one blue, a pillar would be a hole in the water.
+    body += waterAhead.rgb * (1.6 * smoothstep(0.45, 1.0, 1.0 - abs(n.z)) * clamp(-0.012 * coords.z - 0.5, 0.0, 1.0) * (1.0 - smoothstep(26.0, 46.0, place.z)));
 #endif
 #ifndef FROST
     coat -= 1.2 * quiet;
@@ -131,7 +133,7 @@ vec3 nextHall(vec3 c) {
     // Its planes still catch some light.
     vec4 stone = textureLod(stones, at * 0.028 + 0.25 * broad.gb, 1.5);
     float bay = smoothstep(0.25, 0.75, broad.r);
-    return c * (mix(vec3(0.62, 0.68, 0.76), vec3(0.94, 0.96, 0.98), bay) * (0.80 + 0.36 * stone.b + 0.10 * stone.g)) + hueOfWater() * (0.02 * stone.b);
+    return c * (mix(vec3(0.46, 0.53, 0.64), vec3(1.05, 1.08, 1.10), bay) * (0.80 + 0.36 * stone.b + 0.10 * stone.g)) + hueOfWater() * (0.02 * stone.b);
 }
 #endif
 

@@ -108,7 +108,8 @@ public static class Mushrooms
             var (rim, chance) = (OnDome((i + 0.6f * Contour.Noise(i + 9)) / drops, 1, ruffles), Contour.Noise(i + 70));
             var drop = rim * new Vector3(0.97f, 1, 0.97f) - new Vector3(0, 0.14f + 0.34f * chance, 0);
             var (thread, shine) = ((Lerp(cap, light, 0.5f) * 0.8f).WithAlpha(0), Lerp(light, White, 0.3f).WithAlpha(0));
-            s.Spike(drop, rim, Vector3.UnitX, 0.014f, 0.014f, thread, thread);
+            // It begins a little inside the rim, and grows thinner downwards.
+            s.Spike(rim + new Vector3(0, 0.04f, 0), drop, Vector3.UnitX, 0.018f, 0.018f, thread, thread);
             s.Spike(drop, drop + new Vector3(0, 0.07f, 0), Vector3.UnitX, 0.034f, 0.034f, shine, thread);
             s.Spike(drop, drop - new Vector3(0, 0.1f, 0), Vector3.UnitX, 0.034f, 0.034f, shine, shine);
         }

@@ -108,14 +108,17 @@ public static class Cliffs
     /// <summary>So many slabs lean on a piece of a pillar.</summary>
     public const int Slabs = 3;
 
+    /// <summary>The next piece of a pillar covers all above: of a higher slab only a splinter would come out there.</summary>
+    private const float HighestSlab = 1.3f;
+
     private static (float Turn, float Top) Slab(int seed, int i) =>
-        (0.24f * (i - 1) + 0.12f * (Chance(seed, 90 + i) - 0.5f), 0.6f + 1.9f * Chance(seed, 95 + i));
+        (0.24f * (i - 1) + 0.12f * (Chance(seed, 90 + i) - 0.5f), MathF.Min(0.6f + 1.9f * Chance(seed, 95 + i), HighestSlab));
 
     /// <summary>What of a slab's top juts out of the pillar: its middle.</summary>
     public static Vector3 StepOfDrum(int seed, int i)
     {
         var (turn, top) = Slab(seed, i);
-        return Contour.RoundFromFront(turn, 1.05f, top);
+        return Contour.RoundFromFront(turn, 1.12f, top);
     }
 
     /// <summary>
@@ -127,21 +130,22 @@ public static class Cliffs
         const int around = 8;
         var s = new Sculptor { IsFarBehind = true, Worn = RoundEdges };
         // Below, each side ends at its own height and runs back into the next piece: where that is slimmer it would be cut off flat.
-        float[] heights = [2.4f, 2.28f, 1.95f, 1.35f, 0.7f, -0.2f, -0.65f];
+        // Its shoulders are steep: seen from beside, a flat one would be a sliver of another stone between two pieces.
+        float[] heights = [2.4f, 2.3f, 1.6f, 1.2f, 0.7f, -0.2f, -0.65f];
         Hew(s, heights.Length, around, (r, c) =>
         {
             var (edge, bed) = (0.84f + 0.26f * Chance(9, c), Chance(seed, r * around + c) - 0.5f);
             var juts = r is 3 or 4 ? bed : r == 1 ? 0.4f * bed : 0;
-            var broken = r > 4 ? 0.55f * (Chance(seed, 120 + c) - 0.5f) : 0;
+            var broken = r > 4 ? 0.3f * (Chance(seed, 120 + c) - 0.5f) : 0;
             return Contour.RoundFromFront((c + 0.5f * Chance(9, 20 + c)) / around,
                 edge * (r switch { 0 => 0, 1 => 0.74f + juts, 6 => 0.7f, _ => 1 + 0.4f * juts }), heights[r] + 0.5f * juts + broken);
         }, (r, c) => r < 2 ? grown : stone * (0.78f + 0.3f * Chance(seed, 70 + r * around + c)));
         for (var i = 0; i < Slabs; i++)
         {
             var (turn, top) = Slab(seed, i);
-            Raise(s, new Column(Contour.RoundFromFront(turn, 0.72f, top),
-                Contour.RoundFromFront(turn, 0.28f, top - 1.7f - Chance(seed, 97 + i)), 0.42f + 0.12f * Chance(seed, 99 + i), 0.12f,
-                5, 2, seed * 50 + i), Stone);
+            Raise(s, new Column(Contour.RoundFromFront(turn, 0.85f, top),
+                Contour.RoundFromFront(turn, 0.36f, top - 1.7f - Chance(seed, 97 + i)), 0.42f + 0.12f * Chance(seed, 99 + i), 0.24f,
+                5, 2, seed * 50 + i, 0.25f), Stone);
         }
         return s;
     }
@@ -153,7 +157,7 @@ public static class Cliffs
     public static Sculptor Ledge()
     {
         var s = new Sculptor { Worn = RoundEdges };
-        Raise(s, new Column(new Vector3(0, 0.06f, 0), new Vector3(0, -7.5f, 1.3f), 0.94f, 0.36f, 6, 4, 84), Stone);
+        Raise(s, new Column(new Vector3(0, 0.06f, 0), new Vector3(0, -4.5f, 1.5f), 0.94f, 0.36f, 6, 3, 84), Stone);
         return s;
     }
 
