@@ -20,7 +20,8 @@ public static class Idols
         (1.74f, 1.26f, 1.16f, [0.12f, 0.14f, 0.1f, 0.02f, -0.04f, 0, 0]), (1.56f, 1.26f, 1.16f, [0.32f, 0.34f, 0.3f, 0.16f, -0.02f, 0, 0]),
         (1.41f, 1.26f, 1.16f, [0.08f, 0.08f, 0.08f, 0.04f, -0.06f, 0, 0]), (1.27f, 1.26f, 1.16f, [0.3f, 0.3f, 0.26f, 0.12f, -0.02f, 0, 0]),
         (1.04f, 1.24f, 1.14f, [0, 0, 0, -0.02f, -0.04f, 0, 0]), (0.72f, 1.2f, 1.12f, [0.42f, 0.4f, 0.34f, 0.2f, 0.04f, 0, 0]),
-        (0.36f, 1.05f, 0.95f, [0.1f, 0.08f, 0.04f, 0, 0, 0, 0]), (-0.4f, 1.4f, 1.3f, [0, 0, 0, 0, 0, 0, 0]),
+        (0.36f, 1.05f, 0.95f, [0.1f, 0.08f, 0.04f, 0, 0, 0, 0]), (0, 1.25f, 1.15f, [0, 0, 0, 0, 0, 0, 0]),
+        (-0.4f, 0.8f, 0.6f, [0, 0, 0, 0, 0, 0, 0]),
     ];
 
     /// <summary>A stern head of stone, 6 high, that looks at the player.</summary>
@@ -44,10 +45,16 @@ public static class Idols
             return (new Vector3(side * away * wide, y, -deep * MathF.Sqrt(1 - away * away * away) - far[place]),
                 isHollow ? Lerp(stone, dark, 0.75f) : stone * (0.74f + 0.32f * Maths.Clamp01(far[place] * 3)));
         });
-        // A hat of red stone with a worn brim and a knot. The pattern of stone would lay embers on red.
+        // A hat of red stone with a worn brim and a knot. The pattern of stone would lay embers on red, so its faces are hewn, and weed has settled on them.
         s.Region = WithoutGrain;
-        s.Lathe([(0, 5.95f), (0.36f, 5.92f), (0.42f, 5.7f), (0.4f, 5.52f), (0.95f, 5.46f), (1.16f, 5.3f), (1.3f, 4.85f), (1.2f, 4.6f), (0.9f, 4.58f)], 10,
-            p => (red * (p.Y > 5.4f ? 1.1f : 0.62f + 0.08f * p.Y)).WithAlpha(OfItself));
+        (float, float)[] hat =
+            [(0, 5.95f), (0.36f, 5.92f), (0.42f, 5.7f), (0.46f, 5.52f), (0.95f, 5.44f), (1.18f, 5.25f), (1.3f, 4.9f), (1.2f, 4.6f), (0.9f, 4.58f)];
+        s.Cut(hat, 9, 7, 0.09f, (row, column) =>
+        {
+            var (chance, isTop) = (Contour.Noise(row * 19 + column * 7 + 3), row is 0 or 3 or 4);
+            var tone = red * ((isTop ? 0.85f : 0.7f) + 0.4f * chance);
+            return Lerp(tone, Hex("5CA078"), isTop && chance > 0.45f ? 0.75f : chance > 0.8f ? 0.4f : 0).WithAlpha(OfItself);
+        });
         s.Region = 0;
         // Long ears with heavy lobes.
         foreach (var side in (int[])[-1, 1])
