@@ -177,8 +177,9 @@ public static class Temples
     {
         var s = new Sculptor();
         var isWhole = tall > 2;
-        // On a slope one sees how deep its base goes. It is a round block: of a slab or a square one the ground would leave a wedge.
-        s.Lathe([(0.3f, 0.36f), (0.5f, 0.34f), (0.56f, 0.24f), (0.58f, -1.02f)], 12, p => marble * (p.Y > 0 ? 0.9f : 0.5f));
+        // On a slope one sees how deep it goes: of a slab or a square block the ground would leave a wedge. A stump has sunk up to its first drum.
+        s.Lathe(isWhole ? [(0.3f, 0.36f), (0.5f, 0.34f), (0.56f, 0.24f), (0.58f, -1.02f)] : [(0.4f, 0.24f), (0.41f, -1.02f)], 12,
+            p => marble * (p.Y > 0 ? 0.9f : 0.5f));
         // Fluted drums, which the sea has shifted. The last one of a stump is broken aslant.
         var drums = isWhole ? 4 : 2;
         for (var i = 0; i < drums; i++)

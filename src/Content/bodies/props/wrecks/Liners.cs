@@ -233,16 +233,11 @@ public static class Liners
         var s = new Sculptor { Place = Matrix4x4.CreateRotationZ(-1.35f) * Matrix4x4.CreateTranslation(-2, 0.15f, 0) };
         FunnelOf(s, 0, 0, 3.2f, Hex("E0803C"));
         s.Ball(Vector3.Zero, new Vector3(0.79f, 0.05f, 0.79f), 3, 9, static _ => Hex("14101C"));
-        // What tells that it is one: a broad brim, the pipe of its whistle, rungs, and the plates that tore where it stood on the deck.
+        // What tells that it is one: a broad brim, the pipe of its whistle, and the plates that tore where it stood on the deck.
         s.Place = Matrix4x4.CreateTranslation(-0.36f, 0, 0) * s.Place;
         s.Lathe([(0.7f, 3.5f), (0.98f, 3.5f), (0.98f, 3.2f), (0.78f, 3.1f)], 9, static p => Hex("C89048") * (p.Y > 3.3f ? 1 : 0.7f));
         s.Place = Matrix4x4.CreateRotationZ(-1.35f) * Matrix4x4.CreateTranslation(-2, 0.15f, 0);
         s.Tube([new(-0.35f, 0.3f, -0.86f), new(-0.68f, 3, -0.86f), new(-0.72f, 3.3f, -1.05f)], 5, static _ => 0.1f, static _ => Hex("C89048"));
-        for (var i = 0; i < 6; i++)
-        {
-            var at = new Vector3(0.28f - 0.12f * 0.45f * i, 0.5f + 0.45f * i, -0.8f);
-            s.Rod(at - new Vector3(0.2f, 0, 0), at + new Vector3(0.2f, 0, 0), 0.05f, Hex("50404C"), 3);
-        }
         for (var i = 0; i < 9; i++)
         {
             var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / 9);
