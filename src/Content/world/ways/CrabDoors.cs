@@ -85,7 +85,7 @@ internal static class CrabDoors
             var grown = Maths.Between(0.4f, 0.95f, high) * Maths.Between(0.3f, 0.6f, Contour.Noise(seed * 5 + (int)(p.X * 2)));
             var c = Colour.Lerp(tone * (0.6f + 0.4f * high), moss, grown);
             // From above one sees their tops side by side: with sand on them and each in its own full colour they would be painted boards.
-            var isTop = high > 0.9f;
+            var isTop = high > 0.84f;
             if (isTop) c = Colour.Lerp(c, trodden, 0.65f);
             foreach (var fire in fires)
                 c = Colour.Lerp(c, glow, (isTop ? 0.35f : 0.7f) * Maths.Between(5, 0.5f, Vector3.Distance(p, fire + new Vector3(0, 0.8f, 0))));
@@ -129,7 +129,8 @@ internal static class CrabDoors
                 Block(s, middle, new Vector3((to - from) / 2, HeightOfStep / 2 - worn, 3.4f), ++seed);
                 from = to;
             }
-            Core(s, new Vector3(0, y - 0.15f, 6.2f + row * 0.18f), new Vector3(half - 0.4f, HeightOfStep / 2, 3.4f));
+            // So deep that it never looks out between the worn tops of the last row.
+            Core(s, new Vector3(0, y - 0.45f, 6.2f + row * 0.18f), new Vector3(half - 0.4f, HeightOfStep / 2, 3.4f));
         }
         return s.Build("crab gate");
     }
