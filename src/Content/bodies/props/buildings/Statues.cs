@@ -40,8 +40,6 @@ public static class Statues
             if (!isGold) tone = Lerp(tone, moss, 0.75f * growth * Maths.Between(0.35f, 0.9f, way.Y));
             return tone.WithAlpha(isGold ? colour.A : OfItself);
         });
-        // So far inside the edge of his plinth that none hangs over it.
-        s.Corals((new(-1.62f, 1.8f, -0.75f), 1.2f, "E8642C", "FFD080"), (new(1.85f, 1.8f, -0.8f), 0.9f, "8C48E0", "E0B8FF"));
         return s;
     }
 
