@@ -62,6 +62,9 @@ internal sealed partial class Planting
     /// <summary>The ground below a building is looked at in so many rows of so many places.</summary>
     private const int PlacesBelow = 6;
 
+    /// <summary>So much of the plinth of a statue may lie in the sand.</summary>
+    private const float PlinthInSand = 1;
+
     /// <summary>Chimneys have wide roots, which come out of a slope, and so do pools of lava.</summary>
     private const float LevelForChimney = 0.92f;
 
@@ -247,13 +250,17 @@ internal sealed partial class Planting
     private void Build(string prop, float glow, ref Matrix4x4 pose)
     {
         var foundation = Bodies.PropMesh(prop + Props.Foundation);
+        var lowest = float.MaxValue;
         pose.M42 = float.MinValue;
         for (var i = 0; i < PlacesBelow * PlacesBelow; i++)
         {
             var share = new Vector3(i % PlacesBelow, 0, i / PlacesBelow) / (PlacesBelow - 1);
             var at = Vector3.Transform(foundation.Low + share * (foundation.High - foundation.Low), pose with { M42 = 0 });
-            pose.M42 = MathF.Max(pose.M42, GroundAt(at.X, MathF.Max(at.Z, 0)).Y);
+            var ground = GroundAt(at.X, MathF.Max(at.Z, 0)).Y;
+            (pose.M42, lowest) = (MathF.Max(pose.M42, ground), MathF.Min(lowest, ground));
         }
+        // In a hollow much of the foundation would be seen, coming to a point like the keel of a boat.
+        if (prop == "guard") pose.M42 -= MathF.Min(PlinthInSand * pose.M22, pose.M42 - lowest);
         Add(prop, glow, pose);
         Add(foundation.Name, glow, pose);
         DarkenFeet(foundation, pose);

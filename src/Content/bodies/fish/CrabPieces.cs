@@ -12,7 +12,8 @@ internal static class CrabPieces
     {
         foreach (var side in (int[])[-1, 1])
         {
-            s.Tube([new(side * 0.025f, 0.255f, -0.175f), new(side * 0.125f, 0.295f, -0.15f)], 4, _ => 0.014f, _ => dark);
+            // Lids that hang low towards the middle.
+            s.Cap(Shorelings.EyeOfCrab(side), 0.047f, new Vector3(-0.42f * side, 0.9f, -0.38f), 66, 12, dark, dark * 1.3f, rings: 4);
             for (var i = 0; i < 3; i++)
             {
                 var foot = new Vector3(side * (0.21f - i * 0.035f), 0.075f + i * 0.028f, 0.03f * i);

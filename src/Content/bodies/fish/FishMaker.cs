@@ -83,8 +83,11 @@ public static class FishMaker
         {
             var away = new Vector3(0.25f, 0.08f, side).Unit();
             var at = new Vector3(look.Eye.X, look.Eye.Y, side * width.At(look.Eye.X) * 0.92f) - away * look.EyeSize * 0.3f;
-            s.Cap(at, look.EyeSize, away, 85, 7, look.EyeColour, look.EyeColour, pull);
-            s.Cap(at, look.EyeSize * 1.12f, away, 42, 6, Colour.Hex("10151E"), Colour.Hex("10151E"), pull);
+            // The pupil of a great eye would be a black hexagon: it is round, and has a glint.
+            var isGreat = look.EyeSize > 0.1f;
+            s.Cap(at, look.EyeSize, away, 85, isGreat ? 12 : 7, look.EyeColour, look.EyeColour, pull, isGreat ? 3 : 1);
+            s.Cap(at, look.EyeSize * (isGreat ? 1.06f : 1.12f), away, isGreat ? 34 : 42, isGreat ? 12 : 6, Colour.Hex("10151E"), Colour.Hex("10151E"), pull);
+            if (isGreat) s.Cap(at, look.EyeSize * 1.1f, (away + new Vector3(0.1f, 0.35f, 0)).Unit(), 11, 6, Colour.White, Colour.White, pull);
         }
     }
 }

@@ -8,6 +8,14 @@ public static class Shorelings
     private static float Sin(float t) => MathF.Sin(t * MathF.Tau);
     private static float Up(float t) => MathF.Max(0, Sin(t));
 
+    /// <summary>Where an eye sits on its stalk, for a crab of width 1.</summary>
+    public static Vector3 EyeOfCrab(int side) => new(0.075f * side, 0.235f, -0.14f);
+
+    /// <summary>One half of a pincer, bowed outwards, from the palm to its tip.</summary>
+    private static void Finger(Sculptor s, Vector3 root, float bow, float length, float thick, int around, Colour shell, Colour tip) =>
+        s.Tube([root, root + new Vector3(bow, 0.35f * length, 0), root + new Vector3(0.95f * bow, 0.7f * length, 0), root + new Vector3(-0.1f * bow, length, 0)],
+            around, t => thick * MathF.Sqrt(1 - t), t => Colour.Lerp(shell, tip, Maths.Between(0.3f, 0.8f, t)));
+
     /// <summary>Faces the camera and walks sideways; its width is its length.</summary>
     public static Critter Crab(string name, float width, Colour shell, Colour belly, float claws = 1, Action<Sculptor>? wears = null)
     {
@@ -27,11 +35,14 @@ public static class Shorelings
         for (var i = 0; i < 5; i++)
             s.Spike(new(-0.16f + i * 0.08f, 0.155f - 0.02f * MathF.Abs(i - 2), -0.03f), new(-0.19f + i * 0.095f, 0.22f - 0.02f * MathF.Abs(i - 2), -0.03f),
                 Vector3.UnitX, 0.025f, 0.025f, shell * 0.7f, Hex("FFE0A0"));
-        foreach (var x in new[] { -0.065f, 0.065f })
+        foreach (var side in new[] { -1, 1 })
         {
-            s.Tube([new(x, 0.1f, -0.11f), new(x * 1.15f, 0.22f, -0.14f)], 5, _ => 0.016f, _ => shell);
-            s.Ball(new(x * 1.15f, 0.235f, -0.14f), 0.04f, 3 + 3 * fine, Colour.White);
-            s.Cap(new(x * 1.15f, 0.235f, -0.14f), 0.044f, new Vector3(0, 0, -1), 42, 6 * fine, Hex("10151E"), Hex("10151E"));
+            // The stalk swells out of the shell.
+            var eye = EyeOfCrab(side);
+            s.Tube([new(side * 0.06f, 0.1f, -0.06f), new(side * 0.064f, 0.155f, -0.095f), new(side * 0.07f, 0.185f, -0.118f), eye], 5 + 3 * (fine - 1),
+                t => 0.016f + 0.026f * (1 - t) * (1 - t), t => Colour.Lerp(shell * 0.75f, shell, 2 * t));
+            s.Ball(eye, 0.04f, 3 + 3 * fine, Colour.White);
+            s.Cap(eye, 0.044f, new Vector3(0, 0, -1), 42, 6 * fine, Hex("10151E"), Hex("10151E"));
         }
         s.Cap(new(0, 0.05f, -0.05f), 0.125f, new Vector3(0, -0.42f, -1), 21, 7, Hex("5A1410"), Hex("3A0A0A"));
         foreach (var side in new[] { -1, 1 })
@@ -39,19 +50,20 @@ public static class Shorelings
             for (var i = 0; i < 3; i++)
             {
                 s = p.On(side < 0 ? i == 1 ? evenLeft : oddLeft : i == 1 ? evenRight : oddRight);
-                var z = -0.08f + i * 0.09f;
-                s.Tube([new(side * 0.17f, 0.02f, z), new(side * (0.32f + 0.02f * i), 0.09f, z * 1.3f),
-                    new(side * (0.40f + 0.02f * i), -0.02f, z * 1.5f), new(side * (0.43f + 0.02f * i), -0.155f, z * 1.6f)],
+                // No foot is nearer than its middle, before which the ground may be cut off.
+                var z = -0.05f + i * 0.075f;
+                s.Tube([new(side * 0.12f, 0.03f, 0.7f * z), new(side * (0.32f + 0.02f * i), 0.09f, z + 0.02f),
+                    new(side * (0.40f + 0.02f * i), -0.02f, z + 0.05f), new(side * (0.43f + 0.02f * i), -0.155f, z + 0.07f)],
                     4 * fine, t => 0.033f * (1.05f - t * 0.9f), t => Colour.Lerp(shell, belly, t * 0.5f));
             }
             var (claw, tip) = side < 0 ? (left, leftTip) : (right, rightTip);
             s = p.On(claw);
-            s.Tube([new(side * 0.17f, 0.05f, -0.1f), new(side * 0.30f, 0.06f, -0.17f), new(side * 0.33f, 0.14f, -0.17f)], 5, _ => 0.035f, _ => shell);
+            s.Tube([new(side * 0.12f, 0.05f, -0.05f), new(side * 0.22f, 0.045f, -0.13f), new(side * 0.30f, 0.06f, -0.17f), new(side * 0.335f, 0.16f, -0.17f)],
+                4 + 2 * fine, static t => 0.03f + 0.012f * MathF.Sin(t * MathF.PI), t => t is > 0.3f and < 0.7f ? shell : shell * 0.88f);
             s.Ball(new(side * 0.34f, 0.20f, -0.17f), new Vector3(0.075f, 0.085f, 0.05f) * claws, 6 * fine, 8 * fine, _ => shell);
-            s.Spike(new(side * (0.34f + 0.035f * claws), 0.25f, -0.17f), new(side * 0.35f, 0.25f + 0.15f * claws, -0.17f),
-                Vector3.UnitX, 0.042f * claws, 0.032f * claws, shell, belly);
-            p.On(tip).Spike(new(side * (0.34f - 0.045f * claws), 0.25f, -0.17f),
-                new(side * 0.315f, 0.25f + 0.12f * claws, -0.17f), Vector3.UnitX, 0.03f * claws, 0.028f * claws, shell, belly);
+            Finger(s, new(side * (0.34f + 0.03f * claws), 0.24f, -0.17f), side * 0.035f * claws, 0.17f * claws, 0.04f * claws, 4 + 2 * fine, shell, belly);
+            Finger(p.On(tip), new(side * (0.34f - 0.035f * claws), 0.24f, -0.17f), side * -0.03f * claws, 0.14f * claws, 0.03f * claws, 4 + 2 * fine, shell,
+                belly);
         }
         void Walk(Pose pose, float t, float way, float far)
         {

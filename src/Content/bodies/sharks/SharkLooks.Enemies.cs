@@ -20,7 +20,8 @@ public static partial class SharkLooks
             Name = type,
             Length = length,
             Detail = 1,
-            Frown = MathF.Max(look.Frown, 1.3f) + 0.4f,
+            // Any more, and the lid would stand before the eye instead of above it.
+            Frown = 1.1f,
             Eye = Hex("FF3B1F"),
             EyeWhite = Hex("FFE08A"),
             Teeth = look.Teeth * 1.25f,

@@ -127,7 +127,8 @@ public sealed partial class SharkMaker
             neck);
         if (fine) Mesh.Cap(middle, r * 1.06f, (gaze + new Vector3(0.12f, 0.30f, 0)).Unit(), 9, 6, Colour.White, Colour.White, neck);
         Mesh.Region = Back;
-        Lid(middle, r * (fine ? 1.13f : 1.2f), looks, lid);
+        // A coarse one is flat between its corners, where the pupil would poke through.
+        Lid(middle, r * (fine ? 1.13f : 1.27f), looks, lid);
         Mesh.Region = Own;
     }
 
@@ -143,8 +144,8 @@ public sealed partial class SharkMaker
         var lean = -Look.Frown * 42 * Maths.ToRadians;
         var axis = forward * MathF.Cos(lean) + up * MathF.Sin(lean);
         var over = up * MathF.Cos(lean) - forward * MathF.Sin(lean);
-        var rows = Look.Detail == 2 ? 4 : 2;
-        var columns = Look.Detail == 2 ? 8 : 4;
+        var rows = Look.Detail == 2 ? 4 : 3;
+        var columns = Look.Detail == 2 ? 8 : 6;
         Mesh.NewSurface();
         var flips = Vector3.Dot(Vector3.Cross(axis, over), looks) < 0;
         Mesh.Sheet(rows + 1, columns + 1, (row, c) =>

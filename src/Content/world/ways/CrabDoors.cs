@@ -19,7 +19,7 @@ internal static class CrabDoors
     private const float HeightOfStep = 1.8f;
 
     private static readonly Colour[] stones = [Colour.Hex("C89878"), Colour.Hex("B88480"), Colour.Hex("C8A878"), Colour.Hex("A88490")];
-    private static readonly Colour moss = Colour.Hex("70A83C"), glow = Colour.Hex("FF7838");
+    private static readonly Colour moss = Colour.Hex("70A83C"), glow = Colour.Hex("FF7838"), trodden = Colour.Hex("7C7C70");
 
     /// <summary>Where fire burns: before both towers, and on top.</summary>
     private static readonly Vector3[] fires = [new(-5.5f, 0.9f, 2.1f), new(5.5f, 0.9f, 2.1f), new(0, Top + 6 * HeightOfStep + 0.45f, 4.2f)];
@@ -84,8 +84,12 @@ internal static class CrabDoors
             var high = Maths.Between(-half.Y, half.Y, p.Y - middle.Y);
             var grown = Maths.Between(0.4f, 0.95f, high) * Maths.Between(0.3f, 0.6f, Contour.Noise(seed * 5 + (int)(p.X * 2)));
             var c = Colour.Lerp(tone * (0.6f + 0.4f * high), moss, grown);
-            foreach (var fire in fires) c = Colour.Lerp(c, glow, 0.7f * Maths.Between(5, 0.5f, Vector3.Distance(p, fire + new Vector3(0, 0.8f, 0))));
-            return c.WithAlpha(1);
+            // From above one sees their tops side by side: with sand on them and each in its own full colour they would be painted boards.
+            var isTop = high > 0.84f;
+            if (isTop) c = Colour.Lerp(c, trodden, 0.65f);
+            foreach (var fire in fires)
+                c = Colour.Lerp(c, glow, (isTop ? 0.35f : 0.7f) * Maths.Between(5, 0.5f, Vector3.Distance(p, fire + new Vector3(0, 0.8f, 0))));
+            return c.WithAlpha(isTop ? 0.3f : 1);
         });
     }
 
@@ -125,7 +129,8 @@ internal static class CrabDoors
                 Block(s, middle, new Vector3((to - from) / 2, HeightOfStep / 2 - worn, 3.4f), ++seed);
                 from = to;
             }
-            Core(s, new Vector3(0, y - 0.15f, 6.2f + row * 0.18f), new Vector3(half - 0.4f, HeightOfStep / 2, 3.4f));
+            // So deep that it never looks out between the worn tops of the last row.
+            Core(s, new Vector3(0, y - 0.45f, 6.2f + row * 0.18f), new Vector3(half - 0.4f, HeightOfStep / 2, 3.4f));
         }
         return s.Build("crab gate");
     }

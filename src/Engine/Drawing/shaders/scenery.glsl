@@ -17,7 +17,9 @@ void move() {
     bool upright = coords.y < 0.0;
     if (upright) coords.zw *= vec2(0.55, 0.0);
     // Laid on from the side it would be drawn out over the slopes of a cone, so there it runs round: the second coordinate says how far.
-    coords.xy = coords.y > 0.0 ? vec2(coords.y, 3.4 * pow(max(1.0 - body.y, 0.0), 0.6))
+    // What has no grain lies on one place of it, down to its foot.
+    bool isPlain = coords.y > 50.0 && coords.y < 99.0;
+    coords.xy = coords.y > 0.0 ? vec2(coords.y, isPlain ? 0.0 : 3.4 * pow(max(1.0 - body.y, 0.0), 0.6))
         : vec2(place.x * 0.8 + place.z, -place.y * 1.2) * (upright ? vec2(0.12, 0.03) : vec2(0.042));
 }
 #endif

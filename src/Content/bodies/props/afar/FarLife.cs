@@ -45,14 +45,14 @@ public static class FarLife
 
     private static void AddWhale(Sculptor s, int sections, int around)
     {
-        s.Patchwork(Sculptor.Sections(sections, new(-5.9f, 0.1f, -0.06f, 0.06f), new(-4.4f, 0.3f, -0.26f, 0.22f), new(-2, 0.78f, -0.72f, 0.66f),
+        s.Loft(Sculptor.Sections(sections, new(-5.9f, 0.1f, -0.06f, 0.06f), new(-4.4f, 0.3f, -0.26f, 0.22f), new(-2, 0.78f, -0.72f, 0.66f),
             new(0.8f, 1.02f, -1.25f, 1.1f), new(3.2f, 0.82f, -1.3f, 1.02f), new(4.8f, 0.34f, -0.98f, 0.66f), new(5.5f, -0.3f, -0.5f, 0.06f)),
             around, static (at, up) =>
             {
-                // Her throat is pale up to the mouth, and folded.
-                var isThroat = at.X > 0.6f;
-                if (up > (isThroat ? 0.1f : -0.6f) || at.X < -4) return back;
-                return isThroat && up is > -0.85f and < -0.5f ? pale * 0.72f : pale;
+                // Her throat is pale up to the mouth, and folded. It fades towards her belly: with an edge it would be a plate.
+                var throat = Maths.SmoothStep(0, 1, Maths.Between(-1.6f, 2.6f, at.X));
+                var share = up < -0.95f ? Maths.Between(-4.6f, -2.5f, at.X) : up < -0.6f ? 0.3f + 0.7f * throat : up < -0.1f ? throat : 0;
+                return Lerp(back, up is > -0.95f and < -0.6f ? pale * 0.72f : pale, share);
             });
         for (var side = -1; side <= 1; side += 2)
         {

@@ -14,8 +14,9 @@ public static partial class Fossils
             s.Tube([new(0, -0.05f, -0.1f), new(0.3f, -0.5f, -0.26f), new(0.42f, -1.1f, -0.26f), new(0.3f, -1.75f, -0.14f), new(0, -2.25f, 0.04f)], 5,
                 static t => 0.17f - 0.1f * t, static t => Lerp(quiet, old, 0.2f + 0.8f * t));
         }
-        s.Tube([new(-0.42f, 0, 0), new(-0.3f, 0, 0), new(0, 0, 0), new(0.3f, 0, 0), new(0.42f, 0, 0)], 7,
-            static t => 0.18f + 0.56f * MathF.Abs(t - 0.5f) * (1.25f - MathF.Abs(t - 0.5f)),
+        // It reaches into its neighbours: with stone between them they would be loose pieces.
+        s.Tube([new(-0.56f, 0, 0), new(-0.36f, 0, 0), new(0, 0, 0), new(0.36f, 0, 0), new(0.56f, 0, 0)], 7,
+            static t => 0.2f + 0.56f * MathF.Abs(t - 0.5f) * (1.25f - MathF.Abs(t - 0.5f)),
             static t => Lerp(old, quiet, 0.35f + 1.3f * MathF.Abs(t - 0.5f)));
         s.Tube([new(0, 0.1f, 0), new(0.16f, 0.42f, 0), new(0.42f, 0.66f, 0), new(0.5f, 0.7f, 0)], 5, static t => t < 1 ? 0.14f - 0.04f * t : 0,
             static t => Lerp(quiet, old, 0.5f * t));

@@ -66,14 +66,16 @@ public static class Skeletons
             new(3.2f, 1.9f, -0.8f, 1.75f), new(5.4f, 1, -0.6f, 1.2f), new(8.2f, 0.7f, -0.7f, 0.95f),
             new(9.2f, 0.1f, -0.5f, 0.4f)), 11, static (p, up) => up < -0.5f ? oldBone : Lerp(oldBone, bone, 0.6f + 0.4f * up));
         // Nobody sees the other cheek.
-        var eye = new Vector3(2.6f, 0.4f, -1.7f);
-        s.Ball(eye, new Vector3(0.95f, 0.8f, 0.32f), 4, 12, _ => hollow);
-        var rim = new Vector3[13];
-        for (var i = 0; i < rim.Length; i++)
+        // The hollow lies a little before the bone, which is narrower towards the nose, and its ring hides where it ends.
+        Vector3 Socket(int turn, float share)
         {
-            var (sin, cos) = MathF.SinCos(i % 12 * MathF.Tau / 12);
-            rim[i] = eye + new Vector3(1.06f * cos, 0.9f * sin + 0.06f, 0.16f * MathF.Abs(sin) - 0.1f);
+            var (sin, cos) = MathF.SinCos(turn % 12 * MathF.Tau / 12);
+            return new Vector3(2.6f, 0.45f, -2) + share * new Vector3(1.06f * cos, 0.9f * sin, 0.2f * cos);
         }
+        s.NewSurface();
+        s.Sheet(2, 13, (r, c) => (Socket(12 - c, r), hollow));
+        var rim = new Vector3[13];
+        for (var i = 0; i < rim.Length; i++) rim[i] = Socket(i, 1);
         s.Tube(rim, 4, static t => 0.2f + 0.1f * MathF.Sin(t * MathF.Tau), static _ => bone);
         s.Ball(new(7.3f, 0.35f, -0.86f), new Vector3(0.6f, 0.2f, 0.2f), 4, 8, _ => hollow);
         foreach (var z in (int[])[-1, 1])

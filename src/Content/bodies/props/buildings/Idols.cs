@@ -1,4 +1,3 @@
-using static SharkTide.Content.bodies.Fittings;
 using static SharkTide.Engine.Colour;
 
 namespace SharkTide.Content.bodies.props.buildings;
@@ -20,14 +19,15 @@ public static class Idols
         (1.74f, 1.26f, 1.16f, [0.12f, 0.14f, 0.1f, 0.02f, -0.04f, 0, 0]), (1.56f, 1.26f, 1.16f, [0.32f, 0.34f, 0.3f, 0.16f, -0.02f, 0, 0]),
         (1.41f, 1.26f, 1.16f, [0.08f, 0.08f, 0.08f, 0.04f, -0.06f, 0, 0]), (1.27f, 1.26f, 1.16f, [0.3f, 0.3f, 0.26f, 0.12f, -0.02f, 0, 0]),
         (1.04f, 1.24f, 1.14f, [0, 0, 0, -0.02f, -0.04f, 0, 0]), (0.72f, 1.2f, 1.12f, [0.42f, 0.4f, 0.34f, 0.2f, 0.04f, 0, 0]),
-        (0.36f, 1.05f, 0.95f, [0.1f, 0.08f, 0.04f, 0, 0, 0, 0]), (-0.4f, 1.4f, 1.3f, [0, 0, 0, 0, 0, 0, 0]),
+        (0.36f, 1.05f, 0.95f, [0.1f, 0.08f, 0.04f, 0, 0, 0, 0]), (0, 1.25f, 1.15f, [0, 0, 0, 0, 0, 0, 0]),
+        (-0.4f, 0.8f, 0.6f, [0, 0, 0, 0, 0, 0, 0]),
     ];
 
     /// <summary>A stern head of stone, 6 high, that looks at the player.</summary>
     public static Sculptor Idol()
     {
         var s = new Sculptor();
-        Colour stone = Hex("F0D8A4"), dark = Hex("585088"), red = Hex("F07048");
+        Colour stone = Hex("F0D8A4"), dark = Hex("585088"), red = Hex("F08898");
         // Rows and columns lie along its features, so that each has a clear edge: from the right ear over the nose to the left one, and round the back.
         float[] across = [0, 0.13f, 0.25f, 0.43f, 0.66f, 0.86f, 1];
         var half = across.Length - 1;
@@ -44,11 +44,9 @@ public static class Idols
             return (new Vector3(side * away * wide, y, -deep * MathF.Sqrt(1 - away * away * away) - far[place]),
                 isHollow ? Lerp(stone, dark, 0.75f) : stone * (0.74f + 0.32f * Maths.Clamp01(far[place] * 3)));
         });
-        // A hat of red stone with a worn brim and a knot. The pattern of stone would lay embers on red.
-        s.Region = WithoutGrain;
-        s.Lathe([(0, 5.95f), (0.36f, 5.92f), (0.42f, 5.7f), (0.4f, 5.52f), (0.95f, 5.46f), (1.16f, 5.3f), (1.3f, 4.85f), (1.2f, 4.6f), (0.9f, 4.58f)], 10,
-            p => (red * (p.Y > 5.4f ? 1.1f : 0.62f + 0.08f * p.Y)).WithAlpha(OfItself));
-        s.Region = 0;
+        // A hat of red stone with a worn brim and a knot. It has so much blue that the pattern of stone hardly lays embers on it.
+        s.Lathe([(0, 5.95f), (0.36f, 5.92f), (0.42f, 5.7f), (0.46f, 5.52f), (0.95f, 5.46f), (1.16f, 5.3f), (1.3f, 4.85f), (1.2f, 4.6f), (0.9f, 4.58f)], 12,
+            p => red * (p.Y is > 5.4f and < 5.6f ? 0.8f : p.Y > 5.2f ? 1.1f : 0.62f + 0.08f * p.Y));
         // Long ears with heavy lobes.
         foreach (var side in (int[])[-1, 1])
             s.Tube([new(side, 3.55f, -0.05f), new(side * 1.28f, 3.35f, -0.1f), new(side * 1.24f, 2.5f, -0.08f),

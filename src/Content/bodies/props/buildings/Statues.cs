@@ -194,11 +194,11 @@ public static class Statues
         });
     }
 
-    /// <summary>It looks to the right, with its mouth a little open.</summary>
+    /// <summary>It looks away from his trident, with its mouth a little open: to the other side its snout would go through the prongs.</summary>
     private static void Head(Sculptor s)
     {
-        var place = Matrix4x4.CreateScale(1.2f) * Matrix4x4.CreateRotationZ(0.1f) * Matrix4x4.CreateRotationY(0.45f)
-            * Matrix4x4.CreateTranslation(0.15f, 11.5f, -0.15f);
+        var place = Matrix4x4.CreateScale(-1.2f, 1.2f, 1.2f) * Matrix4x4.CreateRotationZ(-0.1f) * Matrix4x4.CreateRotationY(-0.45f)
+            * Matrix4x4.CreateTranslation(-0.15f, 11.5f, -0.15f);
         s.Place = place;
         s.Loft(Sculptor.Sections(10, new(-1.4f, 0.35f, -0.7f, 0.4f), new(-0.9f, 0.85f, -1, 0.95f), new(-0.1f, 1.1f, -0.75f, 1.05f),
             new(1.2f, 0.86f, -0.25f, 0.8f), new(2.2f, 0.46f, 0, 0.42f), new(2.6f, 0.2f, 0.1f, 0.08f)), 12,
@@ -230,11 +230,11 @@ public static class Statues
         s.Arc(new(0, 10.7f, 0), new(0.9f, 0.9f), 180, 360, 0.15f, gold);
         for (var i = -1; i <= 1; i++)
         {
-            var root = new Vector3(i * 0.9f, 10.1f + i * i * 0.5f, 0);
-            s.Spike(root, root with { Y = 12.7f - i * i * 0.4f }, Vector3.UnitX, 0.26f, 0.14f, gold, paleGold);
+            // All three grow out of the fork.
+            var (root, tip) = (new Vector3(i * 0.9f, 9.75f + i * i * 0.85f, 0), new Vector3(i * 0.9f, 12.7f - i * i * 0.4f, 0));
+            s.Spike(root, tip, Vector3.UnitX, 0.26f, 0.14f, gold, paleGold);
             foreach (var side in (int[])[-1, 1])
-                s.Spike(root + new Vector3(0, 1.5f - i * i * 0.4f, 0), root + new Vector3(side * 0.42f, 0.95f - i * i * 0.4f, 0), Vector3.UnitY,
-                    0.16f, 0.08f, gold, gold);
+                s.Spike(tip - new Vector3(0, 1.1f, 0), tip + new Vector3(side * 0.42f, -1.65f, 0), Vector3.UnitY, 0.16f, 0.08f, gold, gold);
         }
         s.Place = Matrix4x4.Identity;
     }

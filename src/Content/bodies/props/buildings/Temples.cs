@@ -6,7 +6,7 @@ namespace SharkTide.Content.bodies.props.buildings;
 /// <summary>Temples of a sunken town, and the columns that are left of others.</summary>
 public static class Temples
 {
-    private static readonly Colour marble = Hex("F0E8D4"), spirit = Hex("70FFE0").WithAlpha(0);
+    private static readonly Colour marble = Hex("F0E8D4");
 
     /// <summary>
     /// A row of stones from its lower left front corner. Each has its own colour and lies a little further out or in than its neighbours, and is
@@ -86,7 +86,14 @@ public static class Temples
                 t => tone * (t == 0 ? 0.55f : 0.95f));
         }
         s.Lathe([(0, 3.4f), (1.3f, 3.4f), (1.1f, 3), (0.7f, 2.2f), (1, 1.6f)], 8, static p => marble * (p.Y > 3.2f ? 0.95f : 0.6f));
-        s.Lathe([(0, 6.2f), (0.5f, 4.8f), (0.95f, 4), (0.7f, 3.4f)], 7, static p => p.Y > 4.5f ? White.WithAlpha(0) : spirit);
+        // Tongues of a cold fire, deeper in colour towards their tips. One white cone would be the brightest thing in the sea.
+        foreach (var (x, z, high) in ((float, float, float)[])[(0, 0, 2.5f), (-0.6f, -0.2f, 1.5f), (0.55f, -0.35f, 1.8f), (0, -0.6f, 1.1f)])
+        {
+            s.Place = Matrix4x4.CreateTranslation(x, 3.35f, z);
+            s.Lathe([(0, high), (0.16f, 0.68f * high), (0.36f, 0.28f * high), (0.26f, 0)], 6,
+                p => Lerp(Hex("90D8C8"), Hex("10788C"), Maths.Between(0.1f, 1, p.Y / high)).WithAlpha(0));
+        }
+        s.Place = Matrix4x4.Identity;
         // Old stone does not shine.
         s.Shade(static (_, colour) => colour.A == 0 ? colour : colour.WithAlpha(0.2f));
         return s;
@@ -177,8 +184,9 @@ public static class Temples
     {
         var s = new Sculptor();
         var isWhole = tall > 2;
-        // On a slope one sees how deep its base goes. It is a block: of a slab the ground would leave a wedge.
-        s.Box(new(0, -0.24f, 0), new(0.56f, 0.78f, 0.56f), p => marble * (p.Y > 0 ? 0.9f : 0.5f));
+        // On a slope one sees how deep it goes: of a slab or a square block the ground would leave a wedge. A stump has sunk up to its first drum.
+        s.Lathe(isWhole ? [(0.3f, 0.36f), (0.5f, 0.34f), (0.56f, 0.24f), (0.58f, -1.02f)] : [(0.4f, 0.24f), (0.41f, -1.02f)], 12,
+            p => marble * (p.Y > 0 ? 0.9f : 0.5f));
         // Fluted drums, which the sea has shifted. The last one of a stump is broken aslant.
         var drums = isWhole ? 4 : 2;
         for (var i = 0; i < drums; i++)

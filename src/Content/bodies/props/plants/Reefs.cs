@@ -27,9 +27,10 @@ public static class Reefs
             // Below its middle it goes on into the ground, ever wider: seen from its round underside, it would hang before a slope.
             var end = (at.Y + (i == 0 ? Root : ShortRoot)) / size;
             s.Place = Matrix4x4.CreateScale(size, size * 0.95f, size * 0.85f) * Matrix4x4.CreateTranslation(at);
-            // In the folds between them it is dark.
+            // In the folds between them it is dark. Ribs run down from the top: of one tone a large dome would be a smooth stump.
             s.Lathe([(0, 1), (0.71f, 0.71f), (1, 0), (Spread, -end)], 8,
-                p => Lerp(Lerp(tone, Hex("30285C"), 0.75f), Lerp(tone, White, 0.25f * MathF.Max(0, p.Y)), Maths.SmoothStep(0, 1, 0.3f + 0.9f * p.Y)));
+                p => Lerp(Lerp(tone, Hex("30285C"), 0.75f), Lerp(tone, White, 0.25f * MathF.Max(0, p.Y)), Maths.SmoothStep(0, 1, 0.3f + 0.9f * p.Y))
+                    * (MathF.Cos(4 * MathF.Atan2(p.Z, p.X)) > 0 ? 1.08f : 0.74f));
         }
         for (var i = 0; i < 3; i++)
         {

@@ -5,8 +5,9 @@ public static class Cargo
 {
     public static Sculptor Anchor(Colour iron)
     {
-        var s = new Sculptor();
-        s.Tube([new(0, 0.15f, 0), new(0, 1.45f, 0)], 6, _ => 0.065f, _ => iron);
+        var s = new Sculptor { Place = Matrix4x4.CreateTranslation(0, -0.08f, 0) };
+        // It stands with its shank in the ground: sunk deeper, its arms would lie apart in the sand like things of their own.
+        s.Tube([new(0, -0.5f, 0), new(0, 1.45f, 0)], 6, _ => 0.065f, _ => iron);
         s.Tube([new(-0.32f, 1.2f, 0), new(0.32f, 1.2f, 0)], 6, _ => 0.05f, _ => iron);
         var arc = new Vector3[9];
         for (var i = 0; i < 9; i++)

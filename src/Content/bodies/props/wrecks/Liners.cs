@@ -27,8 +27,7 @@ public static class Liners
             for (var y = 2.1f; y < 3.2f; y += 0.75f)
                 if (Wounded(x, y) > 1.6f) Porthole(s, x, y, 0.12f, Window(x + y * 30));
         for (var i = 0; i < 6; i++)
-            if (i != 3)
-                s.Ball(new(-6.2f + i * 2.2f, 6.15f, -1.2f), new Vector3(0.75f, 0.24f, 0.25f), 3, 6, static p => p.Y > 0.5f ? Hex("B8A888") : Hex("E0DCCC"));
+            if (i != 3) Lifeboat(s, new(-6.2f + i * 2.2f, 5.92f, -1.05f));
         for (var i = 0; i < 4; i++)
         {
             // The last one has broken off.
@@ -39,6 +38,22 @@ public static class Liners
         }
         foreach (var x in (float[])[-11, 10.5f]) s.Rod(new(x, 4, 0), new(x - 0.6f, 10.5f, 0), 0.09f, wood);
         return s;
+    }
+
+    /// <summary>It stands on its chocks under a cover, between the two davits that would have let it down.</summary>
+    private static void Lifeboat(Sculptor s, Vector3 at)
+    {
+        Section Rib(float x, float keel, float wide) => new(at.X + x, at.Y + 0.42f, at.Y + keel, wide);
+        s.Place = Matrix4x4.CreateTranslation(0, 0, at.Z);
+        s.Loft([Rib(-0.78f, 0.3f, 0.02f), Rib(-0.5f, 0.06f, 0.2f), Rib(0.5f, 0.06f, 0.2f), Rib(0.78f, 0.3f, 0.02f)], 6,
+            static (_, up) => up > 0.4f ? Hex("B8A888") : Hex("E0DCCC"), 0.7f);
+        foreach (var x in (float[])[-0.42f, 0.42f])
+        {
+            s.Slab(at.WithZ(0) + new Vector3(x, 0.02f, 0), new(0.06f, 0.1f, 0.16f), wood * 0.6f);
+            s.Tube([at.WithZ(0.15f) + new Vector3(x * 1.5f, -0.05f, 0), at.WithZ(0.15f) + new Vector3(x * 1.5f, 0.6f, 0),
+                at.WithZ(-0.05f) + new Vector3(x * 1.4f, 0.74f, 0)], 3, static _ => 0.035f, static _ => Hex("DCDCD0"));
+        }
+        s.Place = Matrix4x4.Identity;
     }
 
     /// <summary>
@@ -209,8 +224,19 @@ public static class Liners
     public static Sculptor Funnel()
     {
         var s = new Sculptor { Place = Matrix4x4.CreateRotationZ(-1.35f) * Matrix4x4.CreateTranslation(-2, 0.15f, 0) };
-        FunnelOf(s, 0, 0, 4, Hex("E0803C"));
+        FunnelOf(s, 0, 0, 3.2f, Hex("E0803C"));
         s.Ball(Vector3.Zero, new Vector3(0.79f, 0.05f, 0.79f), 3, 9, static _ => Hex("14101C"));
+        // What tells that it is one: a broad brim, the pipe of its whistle, and the plates that tore where it stood on the deck.
+        s.Place = Matrix4x4.CreateTranslation(-0.36f, 0, 0) * s.Place;
+        s.Lathe([(0.7f, 3.5f), (0.98f, 3.5f), (0.98f, 3.2f), (0.78f, 3.1f)], 9, static p => Hex("C89048") * (p.Y > 3.3f ? 1 : 0.7f));
+        s.Place = Matrix4x4.CreateRotationZ(-1.35f) * Matrix4x4.CreateTranslation(-2, 0.15f, 0);
+        s.Tube([new(-0.35f, 0.3f, -0.86f), new(-0.68f, 3, -0.86f), new(-0.72f, 3.3f, -1.05f)], 5, static _ => 0.1f, static _ => Hex("C89048"));
+        for (var i = 0; i < 9; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / 9);
+            var foot = new Vector3(cos, 0, sin) * 0.78f;
+            s.Spike(foot, foot * 1.15f - new Vector3(0, 0.25f + 0.5f * Contour.Noise(i + 70), 0), new Vector3(-sin, 0, cos), 0.27f, 0.04f, rust, rust * 0.7f);
+        }
         s.Place = Matrix4x4.Identity;
         return s;
     }

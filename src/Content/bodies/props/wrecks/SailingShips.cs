@@ -48,7 +48,9 @@ public static class SailingShips
             s.Spike(new(x + lean, high - 0.1f, 0), new(x + lean * 1.3f, high + 0.8f, 0), Vector3.UnitX, 0.26f, 0.2f, wood, wood);
         }
         // The top of the highest one still has its basket, and a yard hangs there by one end.
-        s.Lathe([(0.75f, 8.5f), (0.5f, 7.8f), (0.15f, 7.7f)], 8, static p => wood * (p.Y > 8 ? 1.1f : 0.6f));
+        s.Place = Matrix4x4.CreateTranslation(-0.8f, 0, 0);
+        s.Lathe([(0, 7.9f), (0.48f, 7.9f), (0.68f, 8.5f), (0.78f, 8.5f), (0.55f, 7.8f), (0.15f, 7.6f)], 8, static p => wood * (p.Y > 8 ? 1.1f : 0.6f));
+        s.Place = Matrix4x4.Identity;
         s.Rod(new(-1.2f, 7.6f, -0.3f), new(2.6f, 4.6f, -0.5f), 0.08f, wood);
         (float X, float Y, float Size, string Tone)[] grown =
         [
