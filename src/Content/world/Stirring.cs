@@ -23,13 +23,13 @@ internal static class Stirring
     /// <summary>So far they keep from landmarks and crags.</summary>
     private const float Room = 6;
 
-    public static void Put(Land land, Thing under, List<Thing> nightly, List<Bounds> landmarks)
+    public static void Put(Land land, Thing under, List<Thing> nightly, List<Bounds> landmarks, List<Vector3> crests)
     {
         var circling = under.Add<Circling>();
         foreach (var entry in DataFile.Records<Entry>("world/stirring.json"))
         {
             if (entry.area != land.Map.name) continue;
-            if (entry.circles != "") PutCircling(entry, land, under, circling, nightly, landmarks);
+            if (entry.circles != "") PutCircling(entry, land, under, circling, nightly, landmarks, crests);
             if (entry.drifts != "") Fumes(new Thing("Drift", under), entry.drifts).Follow(entry.from, entry.to, entry.depth);
             if (entry.sounds.Length == 0) continue;
             for (var x = entry.from; x <= entry.to; x += entry.every)
@@ -47,7 +47,7 @@ internal static class Stirring
         return thing.Add<NearbyEmitter>();
     }
 
-    private static void PutCircling(Entry entry, Land land, Thing under, Circling circling, List<Thing> nightly, List<Bounds> landmarks)
+    private static void PutCircling(Entry entry, Land land, Thing under, Circling circling, List<Thing> nightly, List<Bounds> landmarks, List<Vector3> crests)
     {
         var random = new Random(Sowing.SeedOf(entry.circles) + (int)entry.from);
         float Among(float low, float high) => float.Lerp(low, high, random.NextSingle());
@@ -62,6 +62,7 @@ internal static class Stirring
                 if (land.OpenAt(at.XY()) < 7) continue;
                 if (way != null)
                 {
+                    at.Y = BesideCrests(at, entry.radius, crests);
                     if (at.Y < way.HeightAt(at.X)) continue;
                     var passer = new Thing(entry.circles, under, at) { LocalScale = new Vector3(Among(entry.size[0], entry.size[^1])) };
                     Bodies.Prop(passer, entry.circles);
@@ -85,6 +86,19 @@ internal static class Stirring
                     nightly.Add(shine.Thing);
                 }
             }
+    }
+
+    /// <summary>Right before the crest of a bank it would carry on its back what stands there, so it passes above it, or further down before its flank.</summary>
+    private static float BesideCrests(Vector3 at, float reach, List<Vector3> crests)
+    {
+        const float Above = 8, Below = 16;
+        foreach (var crest in crests)
+        {
+            var over = at.Y - crest.Y;
+            if (MathF.Abs(at.X - crest.X) > Vistas.Half + reach || over is > Above or < -Below) continue;
+            at.Y = crest.Y + (over > (Above - Below) / 2 && crest.Y < -2 * Above ? Above : -Below);
+        }
+        return at.Y;
     }
 
     /// <summary>How far the fins of a passer of size 1 hang down while it leans.</summary>

@@ -38,7 +38,7 @@ public static class FarLife
     {
         var s = new Sculptor();
         AddWhale(s, 15, 12);
-        s.Place = Matrix4x4.CreateScale(0.4f) * Matrix4x4.CreateRotationZ(0.12f) * Matrix4x4.CreateTranslation(-2.6f, 2.5f, -0.8f);
+        s.Place = Matrix4x4.CreateScale(0.4f) * Matrix4x4.CreateRotationZ(0.12f) * Matrix4x4.CreateTranslation(1.2f, 3.5f, -0.8f);
         AddWhale(s, 9, 8);
         return s.Sway(static p => p.X < 0 ? 0.02f * p.X * p.X : 0);
     }
@@ -49,10 +49,9 @@ public static class FarLife
             new(0.8f, 1.02f, -1.25f, 1.1f), new(3.2f, 0.82f, -1.3f, 1.02f), new(4.8f, 0.34f, -0.98f, 0.66f), new(5.5f, -0.3f, -0.5f, 0.06f)),
             around, static (at, up) =>
             {
-                // Her throat is pale up to the mouth, and folded.
-                var isThroat = at.X > 0.6f;
-                if (up > (isThroat ? 0.1f : -0.6f) || at.X < -4) return back;
-                return isThroat && up is > -0.85f and < -0.5f ? pale * 0.72f : pale;
+                // One line from her mouth to her tail parts back and belly: a patch would have corners.
+                if (up > -0.1f) return back;
+                return at.X > 0.6f && up is > -0.85f and < -0.5f ? pale * 0.72f : pale;
             });
         for (var side = -1; side <= 1; side += 2)
         {
