@@ -9,7 +9,8 @@ internal static class Messages
 
     /// <summary>A screen that waits for its video.</summary>
     private static readonly Sprite noVideo = Drawn.Picture("no video",
-        new("M38 70H62L64 82H76V90H24V82H36Z", "#DCEBF6", "#8FA9C4"), new("M4 12H96V74H4Z", "#FFFFFF", "#A6BED6"), new("M10 18H90V67H10Z", "#5CB4F0", "#1A56A8"),
+        new("M38 70H62L64 82H76V90H24V82H36Z", "#DCEBF6", "#8FA9C4"), new("M4 12H96V74H4Z", "#FFFFFF", "#A6BED6"),
+        new("M10 18H90V67H10Z", "#5CB4F0", "#1A56A8"),
         new("M38 28L64 43L38 58Z", "#FFFFFF", "#DCEBF6"), new("M79 50A19 19 0 1 0 79.1 50Z", "#FFD05A", "#F7781C"),
         new("M76 56H82V67L90 72L87 77L76 71Z", "#FFFFFF") { IsFlat = true });
 

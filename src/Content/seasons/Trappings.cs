@@ -18,7 +18,7 @@ public sealed class Trappings : Component
         public string[] garland = [], hangs = [], stands = [];
     }
 
-    private const float PatchWidth = 24, GarlandWidth = 12, Behind = 8, Sag = 0.16f, SizeOfBuoy = 0.45f, Shallowest = -6;
+    private const float PatchWidth = 24, GarlandWidth = 12, Behind = 8, Sag = 0.16f, SizeOfBuoy = 0.45f, BesideBuoy = 2.5f, BehindBuoy = 10, Shallowest = -6;
     private const int HangingOfGarland = 3, TriesToStand = 12;
 
     /// <summary>All of it has something of the water's colour, so that only what can be eaten is bright.</summary>
@@ -80,7 +80,7 @@ public sealed class Trappings : Component
     {
         if (!SeaMap.IsWater(new Vector2(x + GarlandWidth / 2, -4), 3) || !SeaMap.IsWater(new Vector2(x + GarlandWidth, -1), 1)) return;
         var room = Bounds.Around(new Vector3(x + GarlandWidth / 2, 0, Behind), new Vector3(GarlandWidth / 2 + SizeOfBuoy, 1, SizeOfBuoy));
-        if (rocks.Exists(all => Array.Exists(all.Afloat, other => other.Overlaps(room)))) return;
+        if (rocks.Exists(all => Array.Exists(all.Afloat, other => other.Overlaps(room))) || IsBeforeBoat(x) || IsBeforeBoat(x + GarlandWidth)) return;
         var mesh = Bodies.Once("garland " + Season, () => Trinkets.Garland(Array.ConvertAll(look.garland, Colour.Hex), Sag).Build("garland"));
         patch.Add(new Member(mesh, Look, Matrix4x4.CreateScale(GarlandWidth) * Matrix4x4.CreateTranslation(x, 0, Behind)));
         if (x != moored) Put("buoy", new Vector3(x, 0, Behind), new Vector3(SizeOfBuoy));
@@ -92,6 +92,13 @@ public sealed class Trappings : Component
             var hook = new Vector3(x + along * GarlandWidth, -Sag * GarlandWidth * MathF.Sin(MathF.PI * along), Behind);
             if (chance.Next(3) > 0) Hang(Any(look.hangs), hook, Between(0.3f, 1.2f), Between(1.1f, 1.4f));
         }
+    }
+
+    /// <summary>A buoy right before something else that floats would seem to be stuck in that.</summary>
+    private bool IsBeforeBoat(float x)
+    {
+        var room = Bounds.Around(new Vector3(x, 0, Behind + BehindBuoy / 2), new Vector3(BesideBuoy, 1, BehindBuoy / 2));
+        return rocks.Exists(all => Array.Exists(all.Afloat, other => other.Overlaps(room)));
     }
 
     private void Hang(string prop, Vector3 hook, float length, float size)

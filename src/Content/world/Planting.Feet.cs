@@ -20,10 +20,14 @@ internal sealed partial class Planting
         "rock", "reef-head", Clinging,
     ];
     private static readonly HashSet<string> strewn =
-        [.. DataFile.Records<Garden>("world/gardens.json").SelectMany(static garden => garden.between).Where(static prop => !prop.StartsWith("cap-"))];
+        [.. DataFile.Records<Garden>("world/gardens.json").SelectMany(static garden => garden.between)];
+
+    /// <summary>What people lost lies where it came to rest: on a slope it would be a sticker.</summary>
+    private static readonly HashSet<string> lying =
+        ["barrel", "crate", "chest", "anchor", "drum", "tyre", "can", "bottle", "plastic-bottle", "column-broken", "scallop", "conch"];
 
     /// <summary>Their pieces have one root. Deep in the ground that would be hidden, and they would fall apart.</summary>
-    private static readonly string[] clusters = ["crystals-", "anemone-", "fan-weed", Clinging];
+    private static readonly string[] clusters = ["crystals-", "anemone-", Clinging];
 
     /// <summary>A foot is looked at in so many directions, so deep below the height at which the thing comes out of its ground.</summary>
     private const int SidesOfFoot = 10;
@@ -38,6 +42,12 @@ internal sealed partial class Planting
 
     /// <summary>So near to its place there must be ground. Where that faces down, only what hangs holds on to it.</summary>
     private const float NearGround = 2.5f, Underside = -0.3f;
+
+    /// <summary>Right behind the play larger ones would be as coarse as beams, and so much larger they may be with each metre further back.</summary>
+    private static readonly Vector2 largestClinging = new(1.3f, 0.2f);
+
+    /// <summary>Where a sheer wall looks aside more than to the player, who sees past its edge, a root behind that would be bare.</summary>
+    private const float Sheer = 0.1f, LooksAside = -0.5f;
 
     /// <summary>So much upwards grows what comes out of a wall.</summary>
     private const float Rises = 0.45f;
@@ -59,10 +69,13 @@ internal sealed partial class Planting
 
     /// <summary>
     /// So many places of a thing are looked at, in its upper half and on the way there. If more of them than this share lie in rock, only loose pieces of
-    /// it would look out. Of crystals and bellflowers none may.
+    /// it would look out. Of crystals, bellflowers and what clings to a wall none may.
     /// </summary>
     private const int PlacesOfBody = 16;
     private const float OnTheWay = 0.7f, MostInRock = 0.25f;
+
+    /// <summary>So many of those places may lie in ice.</summary>
+    private const int MostInClear = 1;
 
     /// <summary>The dark round the root of such a fan or of crystals, for a size of 1, and how far below its rim there is ground, as a share of it.</summary>
     private const float DarkAtRoot = 0.9f, DeepestBelowDark = 0.4f;
@@ -121,10 +134,12 @@ internal sealed partial class Planting
         });
         foreach (var (from, to) in changed)
         {
-            if (shades.Remove((from.Mesh, from.Pose), out var shade) && to is { } set) shades[(set.Mesh, set.Pose)] = shade;
+            if (shades.Remove((from.Mesh, from.Pose), out var shade) && to is { } set)
+                shades[(set.Mesh, set.Pose)] = ShadeUnder(set.Pose, from.Pose.Translation, shade);
             if (to is { } grown && HasDarkRoot(grown.Mesh.Name) && DarkAtRootOf(grown) is { } dark) shades[(grown.Mesh, grown.Pose)] = dark;
         }
         SpreadCrystals();
+        ClearInIce();
         ClearLonelyLights([.. changed.Where(static change => change.To == null).Select(static change => change.From.Pose.Translation.XY())]);
     }
 
@@ -145,6 +160,28 @@ internal sealed partial class Planting
         foreach (var patch in patches.Values) patch.RemoveAll(thing => IsCrystal(thing.Mesh.Name) && tight.Contains(thing.Pose));
     }
 
+    /// <summary>Takes away what has grown through ice or a crystal: one would see loose twigs come out of its smooth faces.</summary>
+    private void ClearInIce()
+    {
+        var clear = new SolidRock();
+        foreach (var (place, patch) in patches)
+            foreach (var thing in patch)
+                if (!place.IsAfloat && IsClear(thing.Mesh.Name)) clear.Add(thing.Mesh, thing.Pose);
+        Parallel.ForEach(patches, patch =>
+        {
+            if (!patch.Key.IsAfloat) patch.Value.RemoveAll(thing => IsStuckIn(clear, thing));
+        });
+    }
+
+    private static bool IsClear(string name) => IsCrystal(name) || Props.IsRootedIce(name) || name.StartsWith("ice-crag");
+
+    private bool IsStuckIn(SolidRock clear, Member thing)
+    {
+        if (thing.Pose.M43 < BehindPlay || IsClear(thing.Mesh.Name) || !bodies.TryGetValue(thing.Mesh, out var body)) return false;
+        return Array.Exists(footprints[thing.Mesh], point => clear.Holds(Vector3.Transform(point, thing.Pose)))
+            || Array.FindAll(body, point => clear.Holds(Vector3.Transform(point, thing.Pose))).Length > MostInClear;
+    }
+
     private static bool Stands(string prop) => Array.Exists(rootedPlants, prop.StartsWith) || strewn.Contains(prop);
 
     /// <summary>Lights of what was left out would be stains on bare rock.</summary>
@@ -161,16 +198,30 @@ internal sealed partial class Planting
     {
         if (FacingAround(thing.Pose.Translation) is not { } normal || normal.Y < Underside && thing.Pose.M22 > 0) return null;
         var name = thing.Mesh.Name;
-        if (normal.Y < SteepForBoulder && name.StartsWith("rock")) return null;
+        if (normal.Y < SteepForBoulder && (name.StartsWith("rock") || lying.Contains(name))) return null;
         var isTall = Array.Exists(tall, name.StartsWith);
         var isSteep = isTall ? normal.Y < LevelForTall || SlopeAround(thing.Pose.Translation) < LevelForTall
             : normal.Y < LevelForLow && Array.Exists(low, name.StartsWith);
-        if (thing.Pose.M22 <= 0 || !isSteep) return Settled(thing, normal);
+        if (thing.Pose.M22 <= 0) return Settled(thing, normal);
+        // The trunk of one fan on a level spot of a wall would end on bare stone.
+        if (!isSteep && name.StartsWith("fan-") && SlopeAround(thing.Pose.Translation) < LevelForLow) return Settled(ClingingTo(normal, thing), normal);
+        if (!isSteep) return Settled(thing, normal);
         return Array.Exists(weed, name.StartsWith) || IsBare(thing.Pose.Translation) ? null : Settled(ClingingTo(normal, thing), normal);
     }
 
     /// <summary>Whether no group grows at a place on a wall.</summary>
     private static bool IsBare(Vector3 at) => Roughness.At((at.X + at.Z) / GroupOnWall, (at.Y + 0.5f * at.Z) / GroupOnWall) > ShareOfWall;
+
+    /// <summary>The shade of what has sunk into a slope: it comes out of that further up, and would seem to hang above a shade that stayed behind.</summary>
+    private static Member ShadeUnder(in Matrix4x4 plant, Vector3 place, in Member shade)
+    {
+        var (up, normal) = (new Vector3(plant.M21, plant.M22, plant.M23).Unit(), new Vector3(shade.Pose.M21, shade.Pose.M22, shade.Pose.M23));
+        var (sunk, rises) = (Vector3.Dot(place - plant.Translation, normal), Vector3.Dot(up, normal));
+        if (sunk <= 0 || rises < SteepestShade) return shade;
+        var pose = shade.Pose;
+        pose.Translation += plant.Translation + up * (sunk / rises) - place;
+        return shade with { Pose = pose };
+    }
 
     private static bool HasDarkRoot(string name) => name.StartsWith(Clinging) || IsCrystal(name);
 
@@ -191,6 +242,7 @@ internal sealed partial class Planting
     {
         var (foot, isCluster, pose) = (footprints[thing.Mesh], Array.Exists(clusters, thing.Mesh.Name.StartsWith), thing.Pose);
         var isFan = thing.Mesh.Name.StartsWith(Clinging);
+        if (isFan && normal.Y < Sheer && normal.Z > LooksAside) return null;
         var (from, to, step) = isCluster ? (Above, -BelowCluster, ClusterSteps) : (0, -Below, StepDown);
         if (!isCluster && IsHidden(foot, pose)) return thing;
         var (at, up) = (pose.Translation, new Vector3(pose.M21, pose.M22, pose.M23));
@@ -205,7 +257,7 @@ internal sealed partial class Planting
                 for (var high = from; high > to; high -= step)
                 {
                     pose.Translation = at + normal * (high * height);
-                    if (IsHidden(foot, pose)) return thing with { Pose = pose };
+                    if (IsHidden(foot, pose) && !(isFan && IsSwallowed(thing with { Pose = pose }))) return thing with { Pose = pose };
                 }
             }
         return null;
@@ -215,6 +267,7 @@ internal sealed partial class Planting
     private static Member ClingingTo(Vector3 normal, in Member thing)
     {
         var (name, pose, size) = (thing.Mesh.Name, thing.Pose, new Vector3(thing.Pose.M21, thing.Pose.M22, thing.Pose.M23).Length());
+        size = MathF.Min(size, largestClinging.X + largestClinging.Y * pose.M43);
         var up = (Vector3.UnitY + FanLeansOut * normal).Unit() * size;
         (pose.M21, pose.M22, pose.M23) = (up.X, up.Y, up.Z);
         ShowFlat(ref pose, size);
@@ -245,7 +298,8 @@ internal sealed partial class Planting
         if (Props.IsRock(thing.Mesh.Name)) return false;
         var (body, inRock) = (bodies[thing.Mesh], 0);
         foreach (var point in body) if (IsInRock(Vector3.Transform(point, thing.Pose))) inRock++;
-        return inRock > (thing.Mesh.Name.StartsWith(Lanterns) || IsCrystal(thing.Mesh.Name) ? 0 : MostInRock * body.Length);
+        var isWhole = thing.Mesh.Name.StartsWith(Lanterns) || thing.Mesh.Name.StartsWith(Clinging) || IsCrystal(thing.Mesh.Name);
+        return inRock > (isWhole ? 0 : MostInRock * body.Length);
     }
 
     /// <summary>Bellflowers turned so that no bell is in the stone, of which one would see loose petals; null if they cannot be.</summary>

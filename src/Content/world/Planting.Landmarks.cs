@@ -30,11 +30,11 @@ internal sealed partial class Planting
     private const float MostWidened = 2.5f, TowardsCut = 1.5f, TerraceInRock = 6, Narrower = 0.75f;
 
     /// <summary>
-    /// What would be a post on the sand of the strange sea, and where its trunk comes out of that; and how large the roots are for a tree with a size of 1.
+    /// What would be a post on the sand of the strange sea; and how large the roots are for a tree with a size of 1, or how wide the ring of stones
+    /// round a horn.
     /// </summary>
-    private static readonly (string Prop, Vector3 Trunk)[] rooted =
-        [("lamp-tree", Vector3.Zero), ("hoop-tree", Vector3.Zero), ("alien-horn", AlienPlants.FootOfHorn)];
-    private const float RootsOfTree = 2;
+    private static readonly string[] rooted = ["lamp-tree", "hoop-tree"];
+    private const float RootsOfTree = 2, StonesOfHorn = 1.4f;
 
     private const float MostSlanted = 1.5f;
 
@@ -118,12 +118,9 @@ internal sealed partial class Planting
                     if (mark.on == Landmark.Place.floor && mark.up < 0)
                         Darken(Bodies.PropMesh(prop), pose, GroundAt(pose.M41, pose.M43), size, land.FloorEdge(x));
                 }
-                foreach (var (tree, trunk) in rooted)
-                {
-                    if (tree != prop) continue;
-                    var foot = Vector3.Transform(trunk, pose);
-                    Add("stalk-roots", 0, AlongGround(GroundAt(foot.X, foot.Z), RootsOfTree * pose.M22, x));
-                }
+                if (Array.IndexOf(rooted, prop) >= 0) Add("stalk-roots", 0, AlongGround(GroundAt(pose.M41, pose.M43), RootsOfTree * pose.M22, x));
+                // It comes out of the ground aslant: roots would stand beside it as an open stump.
+                if (prop == "alien-horn") Scatter(Rubble, Vector3.Transform(AlienPlants.FootOfHorn, pose), StonesOfHorn * pose.M22);
                 if (mark.stands != "") RaiseBelow(mark, pose.Translation);
                 if (prop.StartsWith("arch")) OvergrowArch((Bodies.PropMesh(prop), pose));
                 var mesh = Bodies.PropMesh(prop);
@@ -386,7 +383,7 @@ internal sealed partial class Planting
 
     /// <summary>Nothing grows inside these, or it would come out through their deck, shell or face; and what does grow.</summary>
     private static readonly string[] closed =
-            ["great-pearl", "idol", "lost-submarine", "steamer", "galleon", "junk", "aeroplane", "temple", "guard", "hatchling", "shelf-mushrooms",
+            ["great-pearl", "idol", "lost-submarine", "steamer", "liner", "galleon", "junk", "aeroplane", "temple", "guard", "hatchling", "shelf-mushrooms",
                 "dragon", "drill"],
         growing = ["branches", "fingers", "tubes", "brain", "fan-", "table", "anemone", "kelp", "grass", "reef-head", "crystals", "lanterns", "mushroom",
             "clinging"];
@@ -474,12 +471,12 @@ internal sealed partial class Planting
     /// <summary>So much of a cap's radius counts, and so far below its rim its gills hang. Nothing that pierces one is further away.</summary>
     private const float InsideCap = 0.95f, GillsBelow = 0.1f, NearCap = 9;
 
-    /// <summary>Takes away crystals that have grown through the cap of a mushroom, and the smaller one of two caps that are stuck in each other.</summary>
+    /// <summary>Takes away what has grown through the cap of a mushroom, and the smaller one of two caps that are stuck in each other.</summary>
     private void ClearPiercedCaps()
     {
         static bool IsMushroom(in Member thing) => thing.Mesh.Name.StartsWith("mushroom-", StringComparison.Ordinal)
             || thing.Mesh.Name.StartsWith("cap-", StringComparison.Ordinal);
-        static bool MayPierce(in Member thing) => IsMushroom(thing) || IsCrystal(thing.Mesh.Name);
+        static bool MayPierce(in Member thing) => Array.Exists(growing, thing.Mesh.Name.StartsWith);
         var near = new Dictionary<int, List<Member>>();
         foreach (var patch in patches.Values)
             foreach (var thing in patch)

@@ -13,7 +13,7 @@ internal sealed partial class Planting
     /// that.
     /// </summary>
     private static readonly Vector3 belowPerch = new(0, -3, 0), hanging = new(1.2f, 2.2f, 1);
-    private const float BehindHanging = 12;
+    private const float BehindHanging = 12, BeforeLand = 2.5f;
 
     /// <summary>The light before each ledge, the place of that ledge, and its radius.</summary>
     private readonly List<(Vector3 Light, Vector3 Ledge, float Size)> lit = [];
@@ -69,8 +69,19 @@ internal sealed partial class Planting
         perches.RemoveAll(perch =>
         {
             var room = new Bounds(perch + belowPerch - hanging, perch + belowPerch + hanging + new Vector3(0, 0, BehindHanging));
-            return rocks.Exists(rock => rock.Box.Overlaps(room) && StandsOut(rock.Mesh, rock.Pose, room));
+            return IsBeforeLand(perch) || rocks.Exists(rock => rock.Box.Overlaps(room) && StandsOut(rock.Mesh, rock.Pose, room));
         });
+    }
+
+    /// <summary>Whether a slope comes so near to what would hang from a perch that it would cut that.</summary>
+    private bool IsBeforeLand(Vector3 perch)
+    {
+        for (var i = 0; i < 25; i++)
+        {
+            var place = perch + belowPerch + new Vector3(i % 5 - 2, i / 5 - 2, 0) * 0.5f * hanging;
+            if (ground.Behind(place.XY()) is { } slope && slope.At.Z < perch.Z + BeforeLand) return true;
+        }
+        return false;
     }
 
     /// <summary>Whether the front of a rock passes through a room or before it, as the player sees it.</summary>

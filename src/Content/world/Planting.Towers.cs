@@ -43,6 +43,7 @@ internal sealed partial class Planting
     private const string Lanterns = "lanterns", Hanging = "hanging-";
 
     /// <summary>Between these the lower side of a shelf with a radius of 1 is sought in such steps, and rises less than this in a metre.</summary>
+    private const int BehindLip = 2;
     private const float WidestLip = 1.3f, NarrowestLip = 0.6f, LipInset = 0.035f, LevelLip = 0.7f;
 
     /// <summary>Where no other light is near, something so much larger grows on a ledge, and shines. If each ledge had a light, none would be seen.</summary>
@@ -263,8 +264,9 @@ internal sealed partial class Planting
         for (var i = -1; i <= 1; i++)
         {
             var (turn, size) = (0.55f * i, Between(2.2f, 2.9f) - 0.3f * MathF.Abs(i));
-            if (LowerSideOf(Bodies.PropMesh("terrace"), shelf, turn, Bodies.PropMesh(Hanging + lanterns).High.Y * size) is not [.., var root]) continue;
-            Add(Hanging + lanterns, line.glow, Posed(root, size, -turn));
+            if (LowerSideOf(Bodies.PropMesh("terrace"), shelf, turn, Bodies.PropMesh(Hanging + lanterns).High.Y * size) is not [_, ..] places) continue;
+            // Right behind the edge, as one sees it from below, too.
+            Add(Hanging + lanterns, line.glow, Posed(places[Math.Min(BehindLip, places.Count - 1)], size, -turn));
         }
         var light = shelf.Translation + new Vector3(0, HungFrom - 0.2f, -ShelfDepth) * mark.rock;
         AddHalo(light, 1.3f * mark.rock, lanterns, LightOnSight);

@@ -1,3 +1,4 @@
+using System.Linq;
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props.afar;
 using SharkTide.Content.spawning;
@@ -57,7 +58,13 @@ internal sealed partial class Planting
     {
         if (thing is "shoal" or "stream" or "ball" or "ring" or "lanterns")
         {
-            if (thing != "shoal") at.Z = BetweenTowers(at, thing == "ball" ? Shoals.BallRoom : thing == "ring" ? Shoals.RingRoom : Shoals.StreamRoom);
+            at.Z = BetweenTowers(at, thing switch
+            {
+                "ball" => Shoals.BallRoom,
+                "ring" => Shoals.RingRoom,
+                "shoal" => Shoals.ShoalRoom,
+                _ => Shoals.StreamRoom
+            });
             if (!IsOpen(at, RoomBelowShoal, at.Z, thing == "ball" ? Shoals.BallRoom.X : thing == "ring" ? Shoals.RingRoom.X : Vistas.Half)) return;
             var (fish, look) = thing switch
             {
@@ -144,11 +151,21 @@ internal sealed partial class Planting
     /// <summary>Fish that came out of the rock would be odd: they keep before or behind what is large, as near to their place as they can.</summary>
     private float BetweenTowers(Vector3 at, Vector3 room)
     {
+        List<Bounds> stone = [.. large, .. Pillars()];
         for (var aside = 0f; aside < 24; aside += 3)
             foreach (var z in (ReadOnlySpan<float>)[at.Z + aside, at.Z - aside])
-                if (z >= NearestStream && !large.Exists(it => it.Overlaps(new Bounds(at.WithZ(z) - room, at.WithZ(z) + room)))) return z;
+                if (z >= NearestStream && !stone.Exists(it => it.Overlaps(new Bounds(at.WithZ(z) - room, at.WithZ(z) + room)))) return z;
         return at.Z;
     }
+
+    /// <summary>The room of all towers, and of the shelves that they carry.</summary>
+    private List<Bounds> Pillars() =>
+    [
+        .. towers.Select(tower => new Bounds(new Vector3(tower.Top.X - tower.Wide, land.Bottom, tower.Top.Z - tower.Wide),
+            tower.Top + new Vector3(tower.Wide, 0, tower.Wide))),
+        .. sights.Select(static sight => new Vector3(sight.x[0], sight.y[0], sight.z[0]) is var top ? new Bounds(
+            top - new Vector3(1, LowestBed, ShelfDepth) * sight.rock, top + new Vector3(1, 0, ShelfDepth) * sight.rock) : default),
+    ];
 
     /// <summary>Whether there is only water so far down, also beside it and behind it.</summary>
     private bool IsOpen(Vector3 at, float below, float back, float half)

@@ -114,7 +114,7 @@ internal sealed partial class Planting(Land land)
         work.ClearPerches();
         var perches = root.Add<Perches>();
         (perches.Places, perches.Stones, perches.Afloat) = ([.. work.perches], [.. work.stones], [.. work.moored, .. work.loose]);
-        Stirring.Put(Land.Of(area), root, work.nightly, work.large, work.banks.ConvertAll(static it => it.At));
+        Stirring.Put(Land.Of(area), root, work.nightly, work.large, work.IsInRock, work.banks.ConvertAll(static it => it.At));
         if (work.nightly.Count > 0) root.Add<NightLights>().Things = [.. work.nightly];
     }
 
@@ -452,7 +452,10 @@ internal sealed partial class Planting(Land land)
             isSpare = i != large && i % 2 == 1;
             // What is flat rises from its floor, and the others look at the player.
             var (isFlat, own) = (prop.StartsWith("fan-"), Between(0.4f, 0.7f) * garden.size * (i == large ? 1.6f : 1));
-            var at = Vector3.Transform(new Vector3(0.6f * (i - (InTuft - 1) / 2f), isFlat ? -0.5f : Between(-0.3f, 0.05f), -0.12f), niche);
+            // Towards its ends the hollow is lower, and a foot beside it would stand on nothing.
+            var aside = i - (InTuft - 1) / 2f;
+            var foot = isFlat ? new Vector2(0.45f * aside, 0.06f * aside * aside - 0.36f) : new Vector2(0.6f * aside, Between(-0.3f, 0.05f));
+            var at = Vector3.Transform(new Vector3(foot, -0.12f), niche);
             Add(prop, garden.glow, isFlat ? Spread(at, own) : Facing(at, own));
         }
         isSpare = false;

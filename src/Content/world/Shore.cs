@@ -159,7 +159,8 @@ internal sealed class Shore
             return;
         }
         RaiseCrags(point);
-        // Below its beach an island runs out into a thin tip: smooth, that would be a cloth over a stone.
+        // Below its beach an island runs out into a thin tip: smooth, that would be a cloth over a stone. One of ice is thinner still, and would be torn.
+        if (land.Map.isSnowy) return;
         Break(at, away, Maths.Between(CragsFrom + 4, CragsFrom + 1, at.Y) * Maths.Between(-0.2f, 0.3f, away.Y), point);
     }
 

@@ -23,13 +23,23 @@ internal static class Stirring
     /// <summary>So far they keep from landmarks and crags.</summary>
     private const float Room = 6;
 
-    public static void Put(Land land, Thing under, List<Thing> nightly, List<Bounds> landmarks, List<Vector3> crests)
+    /// <summary>A round is looked at in so many places, and moved out of stone in so many steps to each side.</summary>
+    private const int PlacesOfRound = 8, MostMoved = 8;
+    private const float StepAside = 3;
+
+    /// <param name="land">Where it is.</param>
+    /// <param name="under">Bears all of it.</param>
+    /// <param name="nightly">Gets what wakes when it grows dark.</param>
+    /// <param name="landmarks">What fills the view, and what passes by keeps above that.</param>
+    /// <param name="isStone">Tells whether a place lies in rock.</param>
+    /// <param name="crests">The tops of far mountains, on which something stands.</param>
+    public static void Put(Land land, Thing under, List<Thing> nightly, List<Bounds> landmarks, Predicate<Vector3> isStone, List<Vector3> crests)
     {
         var circling = under.Add<Circling>();
         foreach (var entry in DataFile.Records<Entry>("world/stirring.json"))
         {
             if (entry.area != land.Map.name) continue;
-            if (entry.circles != "") PutCircling(entry, land, under, circling, nightly, landmarks, crests);
+            if (entry.circles != "") PutCircling(entry, land, under, circling, nightly, landmarks, isStone, crests);
             if (entry.drifts != "") Fumes(new Thing("Drift", under), entry.drifts).Follow(entry.from, entry.to, entry.depth);
             if (entry.sounds.Length == 0) continue;
             for (var x = entry.from; x <= entry.to; x += entry.every)
@@ -47,7 +57,9 @@ internal static class Stirring
         return thing.Add<NearbyEmitter>();
     }
 
-    private static void PutCircling(Entry entry, Land land, Thing under, Circling circling, List<Thing> nightly, List<Bounds> landmarks, List<Vector3> crests)
+    private static void PutCircling(
+        Entry entry, Land land, Thing under, Circling circling, List<Thing> nightly, List<Bounds> landmarks, Predicate<Vector3> isStone,
+        List<Vector3> crests)
     {
         var random = new Random(Sowing.SeedOf(entry.circles) + (int)entry.from);
         float Among(float low, float high) => float.Lerp(low, high, random.NextSingle());
@@ -59,6 +71,7 @@ internal static class Stirring
                     -Among(depth, MathF.Min(depth + entry.every * Storey, entry.depth[1])), Among(entry.z[0], entry.z[^1]));
                 // A school that always turned on one sail would look as if it hung there.
                 for (var i = 0; i < 8 && landmarks.Exists(room => room.DistanceSquared(at) < Room * Room); i++) at.X += Room;
+                if (way == null && !FindRoom(ref at, entry, isStone)) continue;
                 if (land.OpenAt(at.XY()) < 7) continue;
                 if (way != null)
                 {
@@ -88,7 +101,7 @@ internal static class Stirring
             }
     }
 
-    /// <summary>Right before the crest of a bank it would carry on its back what stands there, so it passes above it, or further down before its flank.</summary>
+    /// <summary>Right before a crest it would carry on its back what stands there, so it passes above that, or further down before the flank.</summary>
     private static float BesideCrests(Vector3 at, float reach, List<Vector3> crests)
     {
         const float Above = 8, Below = 16;
@@ -99,6 +112,33 @@ internal static class Stirring
             at.Y = crest.Y + (over > (Above - Below) / 2 && crest.Y < -2 * Above ? Above : -Below);
         }
         return at.Y;
+    }
+
+    /// <summary>Moves a round along the sea until nothing of it leads through stone. False if there is no such place nearby.</summary>
+    private static bool FindRoom(ref Vector3 at, Entry entry, Predicate<Vector3> isStone)
+    {
+        var x = at.X;
+        for (var i = 0; i <= 2 * MostMoved; i++)
+        {
+            // By turns further east and further west.
+            at.X = x + (i % 2 == 0 ? -i / 2 : (i + 1) / 2) * StepAside;
+            if (IsClear(at, entry, isStone)) return true;
+        }
+        return false;
+    }
+
+    private static bool IsClear(Vector3 middle, Entry entry, Predicate<Vector3> isStone)
+    {
+        var half = Bodies.PropMesh(entry.circles).High * entry.size[^1];
+        for (var i = 0; i < PlacesOfRound; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / PlacesOfRound);
+            var at = middle + new Vector3(sin, 0, cos) * entry.radius;
+            for (var x = -1; x <= 1; x++)
+                for (var y = -1; y <= 1; y++)
+                    if (isStone(at + new Vector3(x * half.X, y * half.Y, half.Z))) return false;
+        }
+        return true;
     }
 
     /// <summary>How far the fins of a passer of size 1 hang down while it leans.</summary>

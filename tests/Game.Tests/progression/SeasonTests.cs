@@ -1,6 +1,7 @@
 using System.Linq;
 using SharkTide.Content.creatures;
 using SharkTide.Content.seasons;
+using SharkTide.Content.world;
 using SharkTide.Driver;
 using ZELK.LiveEvents;
 
@@ -156,6 +157,22 @@ public sealed class SeasonTests : WorldGame
             .. DataFile.Records<OddTemplates.Entry>("creatures/oddities.json").Select(static treat => treat.body)];
         foreach (var look in DataFile.Records<Trappings.Entry>("seasons/trappings.json"))
             Assert.DoesNotContain((string[])[.. look.hangs, .. look.stands, ParticlePreset.Find(look.drifts)?.Picture ?? "nothing"], treats.Contains);
+    }
+
+    [Theory, InlineData("2026-12-26"), InlineData("2027-07-20")]
+    public void No_slope_cuts_what_a_season_hangs_up(string day)
+    {
+        RunOn(day);
+        var names = DataFile.Records<Trappings.Entry>("seasons/trappings.json").SelectMany(static look => look.hangs)
+            .Select(static prop => "pale " + prop).ToHashSet();
+        var (land, count) = (SolidRock.LandOf("MainMap"), 0);
+        foreach (var (mesh, _, pose) in World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray()))
+        {
+            if (!names.Contains(mesh.Name)) continue;
+            count++;
+            Assert.DoesNotContain(mesh.Points, point => land.Holds(Vector3.Transform(point, pose)));
+        }
+        Assert.True(count > 100, $"{count}");
     }
 
     [Theory, InlineData("2026-12-26", "xmas-tree"), InlineData("2027-04-01", "bunny")]

@@ -210,6 +210,19 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
+    public void No_coral_comes_out_of_the_faces_of_ice_and_crystals()
+    {
+        Run("reef");
+        var all = World.FindAll<CrowdView>(withInactive: true).Where(static crowd => !crowd.IsAfloat)
+            .SelectMany(static crowd => crowd.Members.ToArray()).ToList();
+        var clear = new SolidRock();
+        foreach (var (mesh, _, pose) in all) if (mesh.Name.StartsWith("crystals-") || Props.IsRootedIce(mesh.Name)) clear.Add(mesh, pose);
+        var corals = all.FindAll(static it => it.Pose.M43 > 1 && (it.Mesh.Name.StartsWith("branches-") || it.Mesh.Name.StartsWith("anemone-")));
+        Assert.True(corals.Count > 500);
+        Assert.Empty(corals.Where(coral => clear.Holds(coral.Pose.Translation)).Select(static coral => coral.Pose.Translation));
+    }
+
+    [Fact]
     public void What_grows_out_of_the_walls_of_caves_begins_in_the_rock()
     {
         Run("reef");
@@ -513,6 +526,26 @@ public sealed class SceneryTests : WorldGame
         Assert.InRange(heights.Count, 500, 5000);
         // What is much higher grows on towers.
         Assert.DoesNotContain(heights, static height => height is > 0.1f and < 3);
+    }
+
+    [Fact]
+    public void No_jellyfish_behind_the_play_drifts_through_stone()
+    {
+        Run("reef");
+        var stone = new SolidRock();
+        foreach (var (mesh, _, pose) in World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray()))
+            if (Props.IsRock(mesh.Name)) stone.Add(mesh, pose);
+        var swarms = World.FindAll<MeshView>(withInactive: true).FindAll(static view => view.Mesh?.Name == "jellies").ConvertAll(static view => view.Thing);
+        Assert.True(swarms.Count > 100, $"{swarms.Count}");
+        foreach (var swarm in swarms)
+        {
+            var (middle, radius) = (swarm.Parent!.Position, Vector3.Distance(swarm.Parent.Position, swarm.Position));
+            for (var i = 0; i < 8; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
+                Assert.False(stone.Holds(middle + new Vector3(sin, 0, cos) * radius), $"Jellyfish at {middle}");
+            }
+        }
     }
 
     /// <summary>On slopes and walls each would lie there by itself, or show where it ends.</summary>

@@ -52,7 +52,6 @@ public static partial class Props
         Colour wine = Hex("FF70DC"), rose = Hex("FFC8E8");
         Grown("kelp-rose1", () => Plants.Kelp(1, 5, wine, rose, 2.5f, steps: 6));
         Grown("kelp-rose2", () => Plants.Kelp(3, 5, wine, Lerp(wine, rose, 0.7f), 3, steps: 6));
-        Grown("fan-weed", static () => Plants.Plume(Hex("FF5CA0"), Hex("FFD0DC")));
         Thin("giant-kelp", static () => Weed.GiantKelp(Hex("1C6C40"), Hex("B4D84C")));
         Thin("giant-kelp-top", static () => Weed.KelpCrown(Hex("2C7C48"), Hex("D8E060")));
         Thin("kelp-tree", Weed.KelpTree);
@@ -68,10 +67,11 @@ public static partial class Props
             Hide("giant-mushrooms-" + name, () => Hermitage.Group(Hex(deep), Hex(light)));
             Hide("shelf-mushrooms-" + name, () => Hermitage.Shelves(Hex(deep), Hex(light)));
             Hide("mushroom-" + name, () => Mushrooms.Small(Hex(deep), Hex(light), 1.3f));
+            Hide("mushroom-low-" + name, () => Mushrooms.Small(Hex(deep), Hex(light), 0.6f));
             Hide("cap-" + name, () => Mushrooms.Small(Hex(deep), Hex(light), 0));
             Hide("great-cap-" + name, () => Mushrooms.Great(Hex(deep), Hex(light)));
             Hide("stalk-" + name, () => Stalks.Stalk(stalk, Hex(light)));
-            Slender("lanterns-" + name, () => Stalks.Lanterns(Hex(deep) * 0.6f, Hex(light)));
+            Slender("lanterns-" + name, () => Rooted(Stalks.Lanterns(Hex(deep) * 0.6f, Hex(light)), 0.35f, 0.4f));
             Slender("hanging-lanterns-" + name, () => Stalks.HangingLanterns(Hex(deep) * 0.6f, Hex(light)));
             Hide("garland-" + name, () => Stalks.Garland(stalk, Hex(deep), Hex(light)));
             Solid("garland-" + name + Lights, () => Stalks.FruitsOfGarland(stalk, Hex(deep), Hex(light)));

@@ -15,6 +15,8 @@ void move() {
     float winds = 0.5 + _Size.w, turn = round * 2.0 + eye.w * 0.23;
     // They rise and sink with the way that they follow.
     vec3 heading = normalize(vec3(-s.x * _Size.x, 2.0 * winds * cos(turn) * _Size.y, s.y * _Size.z));
+    // Seen from the front, or while it rises steeply, a fish would be a white scratch: it turns fast, and shows its flank before and after.
+    heading = normalize(vec3(heading.x / (abs(heading.x) + 0.08), 0.5 * heading.yz));
     float high = (paint.g - 0.5) * (1.0 + 0.6 * s.y) * (1.0 - 0.45 * _Size.w) + winds * sin(turn);
     place += _Size.xyz * vec3(s.y * wide, high, s.x * wide) - body;
     bool isHidden = isUnderSurface(place);

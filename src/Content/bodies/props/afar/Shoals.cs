@@ -4,7 +4,10 @@ namespace SharkTide.Content.bodies.props.afar;
 public static class Shoals
 {
     /// <summary>Fish of a shoal, each round its own middle: "shoal.glsl" leads them.</summary>
-    public static Mesh Shoal() => Bodies.Once("shoal", static () => Fish("shoal", 56, 1, 0.46f, new Vector3(9.5f, 4, 5.5f)));
+    public static Mesh Shoal() => Bodies.Once("shoal", static () => Fish("shoal", 56, 1, 0.46f, ShoalRoom));
+
+    /// <summary>Half of the room that a shoal takes.</summary>
+    public static readonly Vector3 ShoalRoom = new(9.5f, 4, 5.5f);
 
     /// <summary>A few that mill in a ball.</summary>
     public static Mesh Ball() => Bodies.Once("ball of fish", static () => Fish("ball of fish", 40, 1, 0.33f, BallRoom));

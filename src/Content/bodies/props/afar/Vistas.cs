@@ -44,8 +44,8 @@ public static class Vistas
         var s = new Sculptor { IsFarBehind = true };
         // From behind the crest over its edge down to where it ends.
         (float Down, float Z, float Light)[] rows =
-            [(0, 3, 0.9f), (0.4f, -2, 1.25f), (4, -2.6f, 0.45f), (4.6f, -4.4f, 1.1f), (10, -5, 0.4f), (10.8f, -6.8f, 0.9f), (26, -7.4f, 0.45f), (27, -8.8f, 0.8f),
-                (3 * Dissolved, -10, 0.4f)];
+            [(0, 3, 0.9f), (0.4f, -2, 1.25f), (4, -2.6f, 0.45f), (4.6f, -4.4f, 1.1f), (10, -5, 0.4f), (10.8f, -6.8f, 0.9f),
+                (26, -7.4f, 0.45f), (27, -8.8f, 0.8f), (3 * Dissolved, -10, 0.4f)];
         const int columns = 32;
         for (var r = 0; r + 1 < rows.Length; r++)
         {
@@ -55,7 +55,8 @@ public static class Vistas
                 int At(int row, int column)
                 {
                     var chip = Contour.Noise(seed * 37 + row / 2 * 19 + column);
-                    var tone = Lerp(leaf, ground * 1.3f, Maths.Between(1, 7, row)) * (rows[row].Light * (0.75f + 0.5f * Contour.Noise(seed * 61 + row * 23 + column)));
+                    var tone = Lerp(leaf, ground * 1.3f, Maths.Between(1, 7, row))
+                        * (rows[row].Light * (0.75f + 0.5f * Contour.Noise(seed * 61 + row * 23 + column)));
                     var x = Wide * (2f * column / columns - 1) + 1.6f * (chip - 0.5f);
                     // Further down it would be a pane that nobody sees, and yet cuts off the banks behind it.
                     var y = MathF.Max(CrestAt(x, seed) - rows[row].Down * (0.6f + 0.8f * chip), -Dissolved);
@@ -76,7 +77,7 @@ public static class Vistas
         return s;
     }
 
-    /// <summary>Puts a body on the crest, leaning to the left by so many degrees. What of it goes into the ground does not come out of the slope before it.</summary>
+    /// <summary>Puts a body on the crest, leaning to the left by so many degrees. What goes into the ground stays behind the slope.</summary>
     private static void Set(Sculptor bank, int seed, Sculptor body, float x, float size, float tilt = 0, float turn = 0, float up = -0.6f)
     {
         bank.Place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(tilt * Maths.ToRadians) * Matrix4x4.CreateRotationY(turn * Maths.ToRadians)

@@ -142,8 +142,7 @@ public static class Shelters
         for (var i = 0; i < 5; i++)
             s.Rod(new(-1.2f, 2.6f - i * 0.6f, -3.8f - i * 0.3f), new(1.2f, 2.6f - i * 0.6f, -3.8f - i * 0.3f), 0.09f, orange, 4);
         foreach (var x in (float[])[-1.2f, 1.2f]) s.Rod(new(x, 3, -3.6f), new(x, -0.2f, -5.2f), 0.1f, dark, 4);
-        s.Corals((new(-4.2f, 4.9f, -0.5f), 1.3f, "E8642C", "FFD080"), (new(5.6f, 4.9f, -0.6f), 1.3f, "D83C88", "FFB8E0"),
-            (new(3.9f, 2.9f, -3.2f), 1.2f, "8C48E0", "E0B8FF"));
+        s.Corals((new(-4.2f, 4.9f, -0.5f), 1.3f, "E8642C", "FFD080"), (new(5.6f, 4.9f, -0.6f), 1.3f, "D83C88", "FFB8E0"));
         return s;
     }
 

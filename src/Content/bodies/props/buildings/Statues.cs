@@ -40,7 +40,6 @@ public static class Statues
             if (!isGold) tone = Lerp(tone, moss, 0.75f * growth * Maths.Between(0.35f, 0.9f, way.Y));
             return tone.WithAlpha(isGold ? colour.A : OfItself);
         });
-        s.Corals((new(-2.2f, 1.1f, -1.4f), 2, "E8642C", "FFD080"), (new(2.1f, 1.1f, -1.5f), 1.5f, "8C48E0", "E0B8FF"));
         return s;
     }
 

@@ -99,14 +99,14 @@ public static class Plants
         Fan(new Sculptor(), low, high, size, 4).Sway(static p => MathF.Max(0, p.Y) * 0.28f);
 
     /// <summary>
-    /// Three fans that hold on to a steep wall with one broad root. That is as dark as the wall, and so is the lower half of their stems: it must be
-    /// seen that they grow there.
+    /// Fans that spread out of one root in a steep wall, like a bush: a trunk would be seen to end on bare stone. The root is as dark as that.
     /// </summary>
     public static Sculptor ClingingFans(Colour low, Colour high)
     {
         var s = new Sculptor();
         foreach (var (x, y, z, leans, size, twigs) in ((float, float, float, float, float, int)[])
-            [(0, 0.04f, 0, 0.06f, 1.3f, 4), (-0.1f, 0.02f, -0.06f, 0.5f, 0.95f, 3), (0.09f, 0.02f, 0.06f, -0.28f, 0.8f, 3)])
+            [(0.02f, -0.06f, 0.04f, -0.25f, 1.2f, 3), (-0.02f, -0.06f, 0, 0.3f, 1.3f, 3), (0.05f, -0.04f, -0.04f, -0.6f, 1.05f, 3),
+                (-0.05f, -0.04f, -0.05f, 0.65f, 1, 3)])
         {
             s.Place = Matrix4x4.CreateRotationZ(leans) * Matrix4x4.CreateTranslation(x, y, z);
             Fan(s, low, high, size, twigs);
@@ -125,8 +125,10 @@ public static class Plants
             var side = new Vector3(MathF.Cos(angle), -MathF.Sin(angle), 0) * width;
             var to = from + way * length;
             Colour Tone(Vector3 p) => Colour.Lerp(low, high, p.Y / size * 1.1f);
+            // The trunk is broad where it comes out of the ground. As thin as above, it would seem to end there.
+            var foot = left == twigs ? 1.8f * side : side;
             s.NewSurface();
-            s.Quad(s.Corner(from - side, Tone(from)), s.Corner(from + side, Tone(from)), s.Corner(to + side * 0.7f, Tone(to)),
+            s.Quad(s.Corner(from - foot, Tone(from)), s.Corner(from + foot, Tone(from)), s.Corner(to + side * 0.7f, Tone(to)),
                 s.Corner(to - side * 0.7f, Tone(to)));
             if (left == 0) return;
             for (var i = -1; i <= 1; i++)
@@ -206,34 +208,6 @@ public static class Plants
             });
         }
         return s.Sway(static p => MathF.Pow(MathF.Max(0, p.Y) * 0.75f, 1.3f));
-    }
-
-    /// <summary>
-    /// Broad fronds that spread from a wide foot: from afar such a clump of weed is one soft shape, where single blades would be shards. On one point it would
-    /// seem to hover over its slope.
-    /// </summary>
-    public static Sculptor Plume(Colour low, Colour high)
-    {
-        var s = new Sculptor();
-        const int fronds = 9;
-        for (var i = 0; i < fronds; i++)
-        {
-            s.NewSurface();
-            var aside = 2f * i / (fronds - 1) - 1;
-            var (lean, length) = (0.95f * aside + 0.2f * (Contour.Noise(i) - 0.5f), 1.7f - 0.7f * aside * aside + 0.4f * (Contour.Noise(i + 20) - 0.5f));
-            // They bow outwards, the outermost ones most of all.
-            Vector3 At(float t)
-            {
-                var (sin, cos) = MathF.SinCos(lean * (0.5f + 0.5f * t));
-                return new Vector3(0.14f * aside + length * t * sin, length * t * cos - 0.15f, 0.12f * (i % 3 - 1) * t);
-            }
-            var side = new Vector3(MathF.Cos(lean), -MathF.Sin(lean), 0) * 0.11f;
-            var (a, b) = (s.Corner(At(0) - side * 0.4f, low), s.Corner(At(0) + side * 0.4f, low));
-            var (c, d) = (s.Corner(At(0.6f) - side, Colour.Lerp(low, high, 0.5f)), s.Corner(At(0.6f) + side, Colour.Lerp(low, high, 0.5f)));
-            s.Quad(a, b, d, c);
-            s.Triangle(c, d, s.Corner(At(1), high));
-        }
-        return s.Sway(static p => MathF.Max(0, p.Y) * 0.4f);
     }
 
     /// <summary>A tuft of short blades.</summary>

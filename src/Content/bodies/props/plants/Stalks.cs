@@ -46,11 +46,12 @@ public static class Stalks
         {
             var high = 1.15f + 0.45f * i;
             s.Place = Matrix4x4.CreateRotationY(i * 2.2f);
-            s.Tube([new(0.04f, -0.1f, 0), new(0.02f, high * 0.5f, 0), new(0.16f, high * 0.85f, 0), new(0.4f, high, 0), new(0.6f, high - 0.12f, 0)], 3,
-                static t => 0.055f - 0.035f * t, t => Colour.Lerp(stem, light, 0.5f * t * t));
+            // It widens where it comes out of the ground: a post would seem to be cut off above that.
+            s.Tube([new(0.05f, -0.1f, 0), new(0.04f, 0.16f, 0), new(0.02f, high * 0.5f, 0), new(0.16f, high * 0.85f, 0), new(0.4f, high, 0),
+                new(0.6f, high - 0.12f, 0)], 3, static t => t == 0 ? 0.15f : 0.058f - 0.038f * t, t => Colour.Lerp(stem, light, 0.5f * t * t));
             Bell(s, new Vector3(0.62f, high - 0.12f, 0), stem, light);
         }
-        return s.Sway(static p => p.Y * 0.6f);
+        return s.Sway(static p => MathF.Max(0, p.Y) * 0.6f);
     }
     /// <summary>
     /// The same plant where it hangs from rock, which begins at 0. One stalk comes out of that and parts below it, and all that hangs keeps to the front,
@@ -59,7 +60,9 @@ public static class Stalks
     public static Sculptor HangingLanterns(Colour stem, Colour light)
     {
         var s = new Sculptor();
-        s.Tube([new(0, 0.12f, 0), new(0, -0.08f, 0), new(0, -0.24f, 0)], 5, static t => 0.11f - 0.04f * t, _ => stem);
+        // It spreads where it holds on to the stone, and is dark there: a straight stub would seem to be cut off.
+        s.Tube([new(0, 0.12f, 0), new(0, 0, 0), new(0, -0.1f, 0), new(0, -0.24f, 0)], 5, static t => 0.07f + 0.09f * (1 - t) * (1 - t),
+            t => Colour.Lerp(Colour.Hex("101438"), stem, MathF.Min(1, 1.2f * t)));
         for (var i = 0; i < 3; i++)
         {
             var (far, low) = (0.34f + 0.1f * i, -0.7f - 0.42f * i);

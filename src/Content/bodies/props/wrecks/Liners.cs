@@ -38,13 +38,6 @@ public static class Liners
                 t => t < 0.3f ? Hex("D89048") : i == 3 ? rust : Hex("282834"));
         }
         foreach (var x in (float[])[-11, 10.5f]) s.Rod(new(x, 4, 0), new(x - 0.6f, 10.5f, 0), 0.09f, wood);
-        // Lamps hang from the rope between her masts.
-        Vector3[] rope = [new(-13.8f, 4, 0), new(-11.6f, 10.4f, 0), new(-6, 9.7f, 0), new(0, 9.4f, 0), new(5, 9.7f, 0),
-            new(9.9f, 10.4f, 0), new(13.9f, 4.6f, 0)];
-        s.Tube(rope, 3, static _ => 0.025f, static _ => wood * 0.5f);
-        for (var i = 0; i + 1 < rope.Length; i++)
-            for (var share = 0.1f; share < 1; share += 0.2f)
-                s.Pane(Vector3.Lerp(rope[i], rope[i + 1], share) - new Vector3(0, 0.12f, 0.03f), 0.05f, 0.07f, Window(i * 9 + share * 10));
         return s;
     }
 
