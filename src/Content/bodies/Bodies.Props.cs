@@ -53,7 +53,7 @@ public static partial class Bodies
     }
 
     /// <summary>Of what is only a shape behind open water.</summary>
-    public static Material VistaLook => Once("vista", static () => new Material("vista", "vista").Set("_Foot", Vistas.Foot));
+    public static Material VistaLook => Once("vista", static () => new Material("vista", "vista").Set("_Foot", Vistas.Dissolved));
 
     public static Material ShoalLook => Once("shoal look", static () => new Material("shoal", "shoal"));
 
@@ -149,6 +149,19 @@ public static partial class Bodies
     /// <summary>Soft light with rays, which show that it turns. It keeps its colour before bright water.</summary>
     public static Material BeamsLook(Colour light) => Once("beams " + light, () =>
         new Material("picture", "beams").Set("_MainTex", Beams).Set("_Color", light));
+
+    /// <summary>A blue disc with a golden rim, which bears a prize: whatever lies behind it, nobody takes that for a part of the sea.</summary>
+    public static Material PlaqueLook => Once("plaque", static () => new Material("picture", "plaque").Set("_MainTex", Plaque));
+
+    private static Picture Plaque => Once("plaque picture", static () => Picture.Paint(256, 256, static (x, y) =>
+    {
+        const float Edge = 0.008f, Outline = 0.47f, Rim = 0.45f, Field = 0.4f;
+        var away = Vector2.Distance(new Vector2(x, y), new Vector2(0.5f));
+        float Within(float radius) => Maths.Between(radius + Edge, radius - Edge, away);
+        var (navy, gold) = (Colour.Hex("0C2C54"), Colour.Lerp(Colour.Hex("FFE478"), Colour.Hex("E89018"), y));
+        var blue = Colour.Lerp(Colour.Hex("2C8CD8"), Colour.Hex("10407C"), Maths.Between(0, Field, away));
+        return Colour.Lerp(Colour.Lerp(navy, gold, Within(Rim)), blue, Within(Field)).WithAlpha(Within(Outline));
+    }));
 
     private static Picture Beams => Once("beams", static () => Picture.Paint(128, 128, static (x, y) =>
     {

@@ -33,9 +33,9 @@ public sealed class CreatureBuilder(Thing root, CreatureEntry entry)
                 // So could a diver, whose arms and tank are wide.
                 if (entry is FishEntry fish && (fish.length >= Large || fish.species.Contains(TypeAttributes.Species.human)))
                     Bodies.StandBehind(root, fish.length);
-                if (!entry.species.Contains(TypeAttributes.Species.shark)) return;
-                EdgeOfRival.Add(root);
-                BitesFromOutside.Add(root);
+                var isShark = entry.species.Contains(TypeAttributes.Species.shark);
+                if (isShark) EdgeOfRival.Add(root);
+                if (isShark || entry is FishEntry { bite: > 0, meets: AIGenericFish.PlayerReaction.attack }) BitesFromOutside.Add(root);
             });
         }
         return entries;

@@ -52,8 +52,10 @@ public static partial class SeaLifeTemplates
         var glory = new Thing("Glory", root) { LocalPosition = new Vector3(0, 0, fish.length), LocalScale = new Vector3(fish.length * 3) }.Add<MeshView>();
         (glory.Mesh, glory.Material) = (Bodies.Halo, Bodies.BeamsLook(Colour.Hex("FFF2B8")));
         glory.Thing.Add<SpinTransform>().spinAmount = new Vector3(0, 0, 40);
+        var plaque = new Thing("Plaque", root) { LocalPosition = new(0, 0, fish.length / 2), LocalScale = new Vector3(fish.length * 1.2f) }.Add<MeshView>();
+        (plaque.Mesh, plaque.Material) = (Bodies.Halo, Bodies.PlaqueLook);
         var shown = root.Add<ObjectPresenter>();
-        (shown.ShowViewportPosition, shown.HideViewportPosition) = (new Vector3(0.5f, 0.72f, 9), new Vector3(0.5f, 1.2f, 9));
+        (shown.ShowViewportPosition, shown.HideViewportPosition) = (new Vector3(0.5f, 0.74f, 9), new Vector3(0.5f, 1.2f, 9));
         shown.m_showLocalScale = new Vector3(1.1f / fish.length);
         root.Add<AutoDeleter>();
         var end = root.Add<InitAutoDeleter>();

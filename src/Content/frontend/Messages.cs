@@ -1,11 +1,23 @@
+using SharkTide.Content.pictures;
+
 namespace SharkTide.Content.frontend;
 
 /// <summary>The message with up to two buttons, and the notice that goes by itself.</summary>
 internal static class Messages
 {
-    private const float PictureHeight = 150;
+    private const float PictureHeight = 190;
+
+    /// <summary>A screen that waits for its video.</summary>
+    private static readonly Sprite noVideo = Drawn.Picture("no video",
+        new("M38 70H62L64 82H76V90H24V82H36Z", "#DCEBF6", "#8FA9C4"), new("M4 12H96V74H4Z", "#FFFFFF", "#A6BED6"),
+        new("M10 18H90V67H10Z", "#5CB4F0", "#1A56A8"),
+        new("M38 28L64 43L38 58Z", "#FFFFFF", "#DCEBF6"), new("M79 50A19 19 0 1 0 79.1 50Z", "#FFD05A", "#F7781C"),
+        new("M76 56H82V67L90 72L87 77L76 71Z", "#FFFFFF") { IsFlat = true });
 
     private static readonly Vector2 size = new(1040, 660), buttonSize = new(340, 124);
+
+    [Registers]
+    private static void Register() => Sprites.Register("Textures/NoVideo", noVideo);
 
     [Template("UIPrefabs/Popups/Popup_Message")]
     private static void Build(Thing root)

@@ -54,8 +54,8 @@ internal static class CloudPopups
     {
         var (popup, content) = Frames.Popup<Popup_CloudSavePlatformSelection>(root, "FE_SCREEN_CloudSavePlatformSelection", new Vector2(1040, 820));
         Frames.ShortenRibbon(root);
-        Ui.Image(content, CloudPictures.Cloud, new Vector2(0, 200), new Vector2(260));
-        foreach (var side in (int[])[-1, 1]) Ui.Image(content, CloudPictures.Computer, new Vector2(side * 270, 175), new Vector2(150));
+        // The cloud would promise more than these accounts hold.
+        Ui.Image(content, CloudPictures.Computer, new Vector2(0, 200), new Vector2(260));
         Frames.Text(content, "FE_CLOUDSAVE_PLATFORM_DESC", 42, new Vector2(0, 45), new Vector2(880, 60), Texts.Small);
         Thing Account(Sprite picture, string key, float y, Action press, string name) =>
             Frames.Button(content, picture, key, Skin.Back, new Vector2(0, y), new Vector2(680, 124), press, name).Thing;

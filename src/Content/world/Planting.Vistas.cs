@@ -25,13 +25,33 @@ internal sealed partial class Planting
     /// </summary>
     private const float SwarmsEvery = 14, StepOfSwarm = 2, SwarmsLie = 8, SwarmsLieAtMouth = 4.5f;
 
+    /// <summary>Two banks of one kind are seen in one picture if they stand no farther apart.</summary>
+    private static readonly Vector2 sameView = new(66, 62);
+
+    /// <summary>The crests far behind the play, and what stands on them.</summary>
+    private readonly List<(string Thing, Vector3 At)> banks = [];
+
     private void Overlook(Vista vista)
     {
         random = new Random(Sowing.SeedOf(vista.things[0]) + (int)vista.from);
         var next = 0;
         for (var down = 0f; down <= vista.storeys[1]; down += vista.storeys[0])
             for (var x = vista.from; x <= vista.to; x += vista.every * Between(0.8f, 1.2f))
-                Overlook(vista.things[next++ % vista.things.Length], new Vector3(x, -down - Among(vista.top), Among(vista.z)), 2 * random.Next(2) - 1);
+            {
+                var at = new Vector3(x, -down - Among(vista.top), Among(vista.z));
+                Overlook(OtherThanNear(vista.things, next++, at), at, 2 * random.Next(2) - 1);
+            }
+    }
+
+    /// <summary>The next in turn that is not seen near by already: the same hill twice, one above the other, would be a slip.</summary>
+    private string OtherThanNear(string[] things, int next, Vector3 at)
+    {
+        for (var i = 0; i < things.Length; i++)
+        {
+            var thing = things[(next + i) % things.Length];
+            if (!banks.Exists(it => it.Thing == thing && MathF.Abs(it.At.X - at.X) < sameView.X && MathF.Abs(it.At.Y - at.Y) < sameView.Y)) return thing;
+        }
+        return things[next % things.Length];
     }
 
     private void Overlook(string thing, Vector3 at, int side)
@@ -62,6 +82,7 @@ internal sealed partial class Planting
         if (!IsOpen(at, Vistas.Foot, HillsBehind, Vistas.Half)) return;
         var bank = Bodies.PropMesh(thing);
         (bank.SeenFromBelow, bank.Low.Y) = (Vistas.SeenFromBelow, -Vistas.Dissolved);
+        banks.Add((thing, at));
         Add(bank, Bodies.VistaLook, Matrix4x4.CreateScale(side, 1, 1) * Matrix4x4.CreateTranslation(at));
     }
 

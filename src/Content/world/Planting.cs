@@ -115,7 +115,7 @@ internal sealed partial class Planting(Land land)
         work.ClearPerches();
         var perches = root.Add<Perches>();
         (perches.Places, perches.Stones, perches.Afloat) = ([.. work.perches], [.. work.stones], [.. work.moored, .. work.loose]);
-        Stirring.Put(Land.Of(area), root, work.nightly, work.large, work.IsInRock);
+        Stirring.Put(Land.Of(area), root, work.nightly, work.large, work.IsInRock, work.banks.ConvertAll(static it => it.At));
         if (work.nightly.Count > 0) root.Add<NightLights>().Things = [.. work.nightly];
     }
 

@@ -32,13 +32,14 @@ internal static class Stirring
     /// <param name="nightly">Gets what wakes when it grows dark.</param>
     /// <param name="landmarks">What fills the view, and what passes by keeps above that.</param>
     /// <param name="isStone">Tells whether a place lies in rock.</param>
-    public static void Put(Land land, Thing under, List<Thing> nightly, List<Bounds> landmarks, Predicate<Vector3> isStone)
+    /// <param name="crests">The tops of far mountains, on which something stands.</param>
+    public static void Put(Land land, Thing under, List<Thing> nightly, List<Bounds> landmarks, Predicate<Vector3> isStone, List<Vector3> crests)
     {
         var circling = under.Add<Circling>();
         foreach (var entry in DataFile.Records<Entry>("world/stirring.json"))
         {
             if (entry.area != land.Map.name) continue;
-            if (entry.circles != "") PutCircling(entry, land, under, circling, nightly, landmarks, isStone);
+            if (entry.circles != "") PutCircling(entry, land, under, circling, nightly, landmarks, isStone, crests);
             if (entry.drifts != "") Fumes(new Thing("Drift", under), entry.drifts).Follow(entry.from, entry.to, entry.depth);
             if (entry.sounds.Length == 0) continue;
             for (var x = entry.from; x <= entry.to; x += entry.every)
@@ -57,7 +58,8 @@ internal static class Stirring
     }
 
     private static void PutCircling(
-        Entry entry, Land land, Thing under, Circling circling, List<Thing> nightly, List<Bounds> landmarks, Predicate<Vector3> isStone)
+        Entry entry, Land land, Thing under, Circling circling, List<Thing> nightly, List<Bounds> landmarks, Predicate<Vector3> isStone,
+        List<Vector3> crests)
     {
         var random = new Random(Sowing.SeedOf(entry.circles) + (int)entry.from);
         float Among(float low, float high) => float.Lerp(low, high, random.NextSingle());
@@ -73,6 +75,7 @@ internal static class Stirring
                 if (land.OpenAt(at.XY()) < 7) continue;
                 if (way != null)
                 {
+                    at.Y = BesideCrests(at, entry.radius, crests);
                     if (at.Y < way.HeightAt(at.X)) continue;
                     var passer = new Thing(entry.circles, under, at) { LocalScale = new Vector3(Among(entry.size[0], entry.size[^1])) };
                     Bodies.Prop(passer, entry.circles);
@@ -96,6 +99,19 @@ internal static class Stirring
                     nightly.Add(shine.Thing);
                 }
             }
+    }
+
+    /// <summary>Right before a crest it would carry on its back what stands there, so it passes above that, or further down before the flank.</summary>
+    private static float BesideCrests(Vector3 at, float reach, List<Vector3> crests)
+    {
+        const float Above = 8, Below = 16;
+        foreach (var crest in crests)
+        {
+            var over = at.Y - crest.Y;
+            if (MathF.Abs(at.X - crest.X) > Vistas.Half + reach || over is > Above or < -Below) continue;
+            at.Y = crest.Y + (over > (Above - Below) / 2 && crest.Y < -2 * Above ? Above : -Below);
+        }
+        return at.Y;
     }
 
     /// <summary>Moves a round along the sea until nothing of it leads through stone. False if there is no such place nearby.</summary>

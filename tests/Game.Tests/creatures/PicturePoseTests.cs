@@ -41,16 +41,19 @@ public sealed class PicturePoseTests : Lab
     }
 
     [Theory]
-    [InlineData(1.5f, true)]
-    [InlineData(-1.5f, false)]
-    public void A_rival_that_bites_into_the_shark_is_seen_outside_of_it(float x, bool isHeld)
+    [InlineData("EnemySharkGreatWhite", 1.5f, 0, true)]
+    [InlineData("EnemySharkGreatWhite", -1.5f, 0, true)]
+    [InlineData("EnemySharkGreatWhite", 0, 0.2f, true)]
+    [InlineData("EnemySharkGreatWhite", 0, 7, false)]
+    [InlineData("ElectricEel", 0.5f, 0, true)]
+    public void Who_swims_into_the_shark_to_bite_it_is_seen_beside_it(string creature, float x, float y, bool isInside)
     {
-        var rival = Put("EnemySharkGreatWhite", new Vector3(Away, Deep, 0));
-        rival.Get<Body>()!.Kinematic = true;
-        shark.Thing.Teleport(new Vector3(Away + x, Deep, 0));
+        var biter = Put(creature, new Vector3(Away, Deep, 0));
+        biter.Get<Body>()!.Kinematic = true;
+        shark.Thing.Teleport(new Vector3(Away + x, Deep + y, 0));
         Seconds(0.5f);
-        var model = rival.GetBelow<SkinnedView>()!.Thing;
-        var (picture, sea) = Look(() => Vector3.Dot(model.Position - rival.Position, rival.Right));
-        Assert.True(isHeld ? picture < sea - 0.4f : picture == sea, $"{picture}, {sea}");
+        var model = biter.GetBelow<SkinnedView>()!.Thing;
+        var (picture, sea) = Look(() => model.Position - biter.Position);
+        Assert.True(isInside ? Vector3.Distance(picture, sea) > 0.15f : picture == sea, $"{picture}, {sea}");
     }
 }

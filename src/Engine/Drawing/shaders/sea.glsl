@@ -23,8 +23,10 @@ vec2 tower(vec2 p, float apart) {
     wide += arch * 9.0;
     // Their opening is round above and goes down to the ground, or it would look like a stain.
     float high = min(under - 23.0 + crag * 0.5, 0.0) * (0.5 + 0.3 * h2), girth = 0.46 * wide;
-    float gate = 1.0 - arch * clamp((girth * girth - square - high * high) * 0.15, 0.0, 1.0);
-    float shape = gate * clamp(0.5 * (wide - aside) + 0.5, 0.0, 1.0) * clamp(under - 1.2 * aside - 3.5 + crag * 0.5, 0.0, 1.0);
+    float roof = under - 1.2 * aside - 3.5 + crag * 0.5;
+    // It leaves so much of the roof above it everywhere, or the crown would hang loose between two needles.
+    float gate = 1.0 - arch * clamp(min((girth * girth - square - high * high) * 0.15, roof - 8.0), 0.0, 1.0);
+    float shape = gate * clamp(0.5 * (wide - aside) + 0.5, 0.0, 1.0) * clamp(roof, 0.0, 1.0);
     // A crooked ridge runs down from their tips between the side that is lit and the other; their feet are lost in the water. Neither side ends in
     // a line, or the dark one would be a shadow by itself.
     float light = clamp(0.5 - 0.09 * (across + 1.6 * (crag - 8.5)), 0.0, 1.0) * clamp(1.1 - 0.012 * under, 0.0, 1.0);

@@ -1,6 +1,6 @@
-// Banks and wrecks far behind open water: haze that has a shape. They have no foot, but dissolve towards it, and stand as high as they were made,
+// Banks and wrecks far behind open water: haze that has a shape. Their flanks are lost in it further down, and they stand as high as they were made,
 // with their crest at 0. Where alpha of a corner is 0 a lamp shines.
-uniform float _Foot = 30.0;    // so far below the crest nothing is left of them
+uniform float _Foot = 46.0;    // so far below the crest nothing is left of them
 
 #ifdef VERTEX
 #define MOVES
@@ -11,10 +11,7 @@ void move() {
     float left = colour.a * smoothstep(-20.0, -6.0, eye.y - place.y + body.y);
     if (left <= 0.0) place = eye.xyz + ahead.xyz;
     vec3 way = place - eye.xyz, n = normalize(facing);
-    float solid = smoothstep(-0.8 * _Foot, 0.0, body.y);
-    left *= solid * solid;
-    // So does the ground towards both ends of a bank, or it would be cut off there in the open water.
-    left *= 1.0 - smoothstep(13.0, 21.0, abs(body.x)) * (1.0 - smoothstep(-3.0, 0.0, body.y));
+    left *= smoothstep(-_Foot, 0.0, body.y);
 #ifndef SUBMERGED
     // From above one sees them through the cut face of the water alone.
     left *= 1.0 - smoothstep(-5.0, 0.0, eye.z + way.z * (fogRange.z - eye.y) / min(way.y, -0.001));

@@ -55,8 +55,13 @@ public sealed partial class PopupManager
         ? OpenShowMessage_PlayVideoAdFailedZELK("QZM_MSG_VIDEO_SAVE_TITLE", "QZM_MEG_VIDEO_SAVE", callback)
         : OpenShowMessage_PlayVideoAdFailedZELK(null, null, callback);
 
-    public Popup_Message OpenShowMessage_PlayVideoAdFailedZELK(string? titleKey, string? messageKey, Action? callback) => OpenShowMessage(
-        Localization.Get(titleKey ?? "MSG_NOVIDEO_TITLE"),
-        Localization.Get(ZELK.ZELKUtilities.InternetReachable(false) ? messageKey ?? "MSG_NOVIDEO" : "MSG_NOVIDEO_NO_INTERNET"),
-        _ => callback?.Invoke());
+    public Popup_Message OpenShowMessage_PlayVideoAdFailedZELK(string? titleKey, string? messageKey, Action? callback)
+    {
+        var popup = OpenShowMessage(
+            Localization.Get(titleKey ?? "MSG_NOVIDEO_TITLE"),
+            Localization.Get(ZELK.ZELKUtilities.InternetReachable(false) ? messageKey ?? "MSG_NOVIDEO" : "MSG_NOVIDEO_NO_INTERNET"),
+            _ => callback?.Invoke());
+        popup.SetImage("Textures/NoVideo");
+        return popup;
+    }
 }

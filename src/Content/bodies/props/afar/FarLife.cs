@@ -38,7 +38,7 @@ public static class FarLife
     {
         var s = new Sculptor();
         AddWhale(s, 15, 12);
-        s.Place = Matrix4x4.CreateScale(0.4f) * Matrix4x4.CreateRotationZ(0.12f) * Matrix4x4.CreateTranslation(-2.6f, 2.5f, -0.8f);
+        s.Place = Matrix4x4.CreateScale(0.4f) * Matrix4x4.CreateRotationZ(0.12f) * Matrix4x4.CreateTranslation(1.2f, 3.5f, -0.8f);
         AddWhale(s, 9, 8);
         return s.Sway(static p => p.X < 0 ? 0.02f * p.X * p.X : 0);
     }

@@ -6,19 +6,22 @@ using static SharkTide.Engine.Colour;
 namespace SharkTide.Content.bodies.props.afar;
 
 /// <summary>
-/// What stands so far behind open water that only its shape is left: banks with something on them. Their crest lies at 0, and they dissolve towards
-/// their foot, so they may stand above any depth.
+/// What stands so far behind open water that only its shape is left: mountains with something on them. Their crest lies at 0, and their flanks go down
+/// until they are lost in the haze below the picture, so they may stand above any depth.
 /// </summary>
 public static class Vistas
 {
-    /// <summary>Half as long as a bank, and how far below its crest it ends.</summary>
+    /// <summary>Half as long as the crest of a bank with its shoulders, and how far below it there is only water.</summary>
     public const float Half = 26, Foot = 30;
 
-    /// <summary>So far below it nothing of them is seen any more.</summary>
-    public const float Dissolved = 0.8f * Foot;
+    /// <summary>Half as wide as all of it, and so far below the crest nothing of it is seen any more.</summary>
+    public const float Wide = 42, Dissolved = 46;
 
     /// <summary>"vista.glsl" hides them from whoever is so far below their crest.</summary>
     public const float SeenFromBelow = 20;
+
+    /// <summary>What stands on the crest reaches so far into it, and there no farther forward.</summary>
+    private const float Rooted = 1.6f;
 
     /// <summary>So far to both sides its crest is level.</summary>
     private const float Level = 14;
@@ -26,13 +29,13 @@ public static class Vistas
     private static readonly Colour ground = Hex("50587C"), stone = Hex("B8B4C4"), wood = Hex("B89878"), leaf = Hex("98C890");
 
     /// <summary>
-    /// The crest of a bank at a place along it: shelves of different height, and an even slope down to both ends. A step there would be a straight cut
-    /// in the haze.
+    /// The crest of a bank at a place along it: shelves of different height, and a slope down to both ends. Who saw it end before it is lost in the haze
+    /// would see it hang there.
     /// </summary>
     private static float CrestAt(float x, int seed)
     {
         var shelves = 1.5f * MathF.Sin(x * 0.23f + seed * 1.7f) + 0.9f * MathF.Sin(x * 0.61f + seed * 2.9f);
-        return shelves - 2 - Half * MathF.Pow(Maths.Between(Level, Half, MathF.Abs(x)), 1.2f);
+        return shelves - 2 - Dissolved * MathF.Pow(Maths.Between(Level, Wide, MathF.Abs(x)), 1.2f);
     }
 
     /// <summary>Terraces: their edges catch the light that comes down to them, and below each it is dim.</summary>
@@ -41,8 +44,9 @@ public static class Vistas
         var s = new Sculptor { IsFarBehind = true };
         // From behind the crest over its edge down to where it ends.
         (float Down, float Z, float Light)[] rows =
-            [(0, 3, 0.9f), (0.4f, -2, 1.25f), (4, -2.6f, 0.45f), (4.6f, -4.4f, 1.1f), (10, -5, 0.4f), (10.8f, -6.8f, 0.9f), (Foot, -8, 0.4f)];
-        const int columns = 22;
+            [(0, 3, 0.9f), (0.4f, -2, 1.25f), (4, -2.6f, 0.45f), (4.6f, -4.4f, 1.1f), (10, -5, 0.4f), (10.8f, -6.8f, 0.9f),
+                (26, -7.4f, 0.45f), (27, -8.8f, 0.8f), (3 * Dissolved, -10, 0.4f)];
+        const int columns = 32;
         for (var r = 0; r + 1 < rows.Length; r++)
         {
             s.NewSurface();
@@ -51,8 +55,9 @@ public static class Vistas
                 int At(int row, int column)
                 {
                     var chip = Contour.Noise(seed * 37 + row / 2 * 19 + column);
-                    var tone = (row < 4 ? leaf : ground * 1.3f) * (rows[row].Light * (0.75f + 0.5f * Contour.Noise(seed * 61 + row * 23 + column)));
-                    var x = Half * (2f * column / columns - 1) + 1.6f * (chip - 0.5f);
+                    var tone = Lerp(leaf, ground * 1.3f, Maths.Between(1, 7, row))
+                        * (rows[row].Light * (0.75f + 0.5f * Contour.Noise(seed * 61 + row * 23 + column)));
+                    var x = Wide * (2f * column / columns - 1) + 1.6f * (chip - 0.5f);
                     // Further down it would be a pane that nobody sees, and yet cuts off the banks behind it.
                     var y = MathF.Max(CrestAt(x, seed) - rows[row].Down * (0.6f + 0.8f * chip), -Dissolved);
                     return s.Corner(new Vector3(x, y, rows[row].Z - 2 * chip), tone);
@@ -72,13 +77,20 @@ public static class Vistas
         return s;
     }
 
-    /// <summary>Puts a body on the crest, leaning to the left by so many degrees.</summary>
+    /// <summary>Puts a body on the crest, leaning to the left by so many degrees. What goes into the ground stays behind the slope.</summary>
     private static void Set(Sculptor bank, int seed, Sculptor body, float x, float size, float tilt = 0, float turn = 0, float up = -0.6f)
     {
         bank.Place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(tilt * Maths.ToRadians) * Matrix4x4.CreateRotationY(turn * Maths.ToRadians)
             * Matrix4x4.CreateTranslation(x, CrestAt(x, seed) + up * size, 0);
+        var warp = bank.Warp;
+        bank.Warp = p =>
+        {
+            p = warp?.Invoke(p) ?? p;
+            var over = p.Y - CrestAt(p.X, seed);
+            return new Vector3(p.X, p.Y - MathF.Min(0, over + Rooted), MathF.Max(p.Z, -Rooted - 1.2f * MathF.Max(0, over)));
+        };
         bank.Add(body);
-        bank.Place = Matrix4x4.Identity;
+        (bank.Place, bank.Warp) = (Matrix4x4.Identity, warp);
     }
 
     public static Sculptor Galleon()
