@@ -110,6 +110,7 @@ internal sealed partial class Planting(Land land)
         work.ClearPiercedCaps();
         work.ClearLights();
         work.FreeLights();
+        work.FindGround();
         work.Show(root);
         work.ClearPerches();
         var perches = root.Add<Perches>();

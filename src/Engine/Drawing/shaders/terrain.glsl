@@ -4,7 +4,11 @@
 #include fog
 LINK vec4 haze;      // the water or air before it; w: how much of it they hide
 LINK vec3 patches;   // many metres wide, so that corners are close enough to tell them apart
+#ifdef STEEP
+LINK float rise;      // above the ground at its foot
+#else
 LINK float plain;     // how little of the pattern is left
+#endif
 #ifndef FROST
 LINK float coat;     // how much encrusts bare rock here
 #endif
@@ -32,6 +36,7 @@ vec3 hueOfWater() { return waterAhead.rgb / max(max(waterAhead.r, waterAhead.g),
 
 #ifdef VERTEX
 #define MOVES
+#define DRIFTED
 vec3 posed();
 // Ground fills much of the picture: whatever is the same or grows evenly between its corners is worked out there.
 void move() {
@@ -41,7 +46,13 @@ void move() {
     paint.rgb = max(mix(vec3(dot(seen, vec3(0.30, 0.59, 0.11))), seen, 1.4), 0.0) / _Sand;
     extra.yz = _Stones.xy;
     float lost = coords.z;
+#ifdef STEEP
+    rise = risen();
+    colour.rgb = litSoil();
+#else
     plain = max(-0.9 * coords.w, 0.0);
+    paint.rgb *= 0.45 + 0.55 * clamp(risen(), 0.0, 1.0);
+#endif
 #ifdef HALLS
     hall = max(coords.w, 0.0);
 #endif
@@ -144,7 +155,9 @@ vec4 look() {
     float up = facing.y;
     // Where the picture repeats it is drawn out another way.
     vec4 stone = texture(stones, coords.xy * 0.055 * extra.yz + (patches.rg - 0.5) * 0.3);
+#ifndef STEEP
     stone = mix(stone, vec4(0.6, 0.5, 0.5, 0.48), plain);
+#endif
 #ifdef STEEP
     // A dusting on ledges.
     vec3 c = _Sand * _Patches * (0.9 + 0.2 * stone.a);
@@ -221,6 +234,11 @@ vec4 look() {
     vec3 hue = kind < 0.36 ? _Coat.rgb : kind < 0.68 ? _Thick : vec3(0.10, 0.74, 0.72);
 #endif
     ground = mix(ground, hue * (0.07 + 1.7 * dot(ground, vec3(0.30, 0.59, 0.11))), 0.8 * grown);
+#endif
+#ifdef STEEP
+    // Little light comes to its foot, and sand has drifted against that, or it would end there in a ruled line.
+    ground *= 0.4 + 0.6 * clamp(0.28 * rise, 0.0, 1.0);
+    ground = mix(ground, colour.rgb, clamp(1.0 + 3.2 * stone.b - 1.5 * rise, 0.0, 1.0));
 #endif
 #ifndef SUBMERGED
     // Surf where it leaves the water, or it would end there like a cut sheet.
