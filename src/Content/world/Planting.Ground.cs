@@ -18,6 +18,9 @@ internal sealed partial class Planting
 
     private const float SteepestFoot = 1.5f;
 
+    /// <summary>Mountains run out into the ground by themselves.</summary>
+    private const float WidestOnGround = 12;
+
     /// <summary>Snow below the water is violet.</summary>
     private static readonly Colour snow = new(0.74f, 0.68f, 1.05f);
 
@@ -34,12 +37,19 @@ internal sealed partial class Planting
         var (middle, half) = (box.Centre, box.Extents);
         float? Under(float aside, float back) => ground.Below(
             new Vector3(middle.X + aside * half.X, box.High.Y, MathF.Max(BehindPlay, middle.Z + back * half.Z)), box.Low.Y - NearFoot);
+        if (half.X > WidestOnGround) return default;
         var (left, right, front, here) = (Under(-AsideOfFoot, 0), Under(AsideOfFoot, 0), Under(0, -BeforeFoot), Under(0, 0));
         if ((here ?? front ?? left ?? right) is not { } height) return default;
         // On one side it may stand out over an edge.
         var aside = ((right ?? height) - (left ?? height)) / (2 * AsideOfFoot * half.X);
         var back = (height - (front ?? height)) / (BeforeFoot * half.Z);
         (aside, back) = (Math.Clamp(aside, -SteepestFoot, SteepestFoot), Math.Clamp(back, -SteepestFoot, SteepestFoot));
+        // Ground is no plane. Where that lay above it, the sand would reach up in a sheet.
+        var over = 0f;
+        foreach (var side in (ReadOnlySpan<float>)[-AsideOfFoot, AsideOfFoot])
+            if (Under(side, -AsideOfFoot) is { } there)
+                over = MathF.Max(over, height + aside * side * half.X - back * AsideOfFoot * half.Z - there);
+        height -= over / 3;
         var at = thing.Pose.Translation - middle;
         var sand = SandAt(middle with { Y = height });
         return CrowdView.GroundOf(sand, aside, back, height + aside * at.X + back * at.Z, land.Map.name == "MainMap");

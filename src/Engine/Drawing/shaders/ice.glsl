@@ -26,8 +26,8 @@ void move() {
     vec3 p = body * posed().xyx;
     float wide = textureLod(noise, vec2(p.x + 0.7 * p.z, p.y) * 0.022, 0.0).b, inside = coords.y * posed().x;
     coords = vec4(p.x + 0.7 * p.z, p.y, inside, above);
-    rise = risen();
-    colour.rgb = litSoil();
+    rise = bare();
+    colour.rgb = soilBelow();
     float air = airHere(), haze = veiled(air);
     // Light from behind makes the middle of a plane turquoise, and sides that turn away from the sun are violet.
     vec3 glow = mix(vec3(1.0), vec3(0.72, 1.20, 1.06), min(0.5 * inside, 1.0) * clamp(0.9 - n.x, 0.0, 1.0));
@@ -65,8 +65,7 @@ vec4 look() {
     ice = mix(ice, vec3(1.24, 1.14, 1.14) * (0.88 + 0.24 * stone.b), dry * clamp(50.0 * snow - 25.0, 0.0, 1.0));
     // No light comes from the ground to its foot. As clear there as at its point, it would seem to be cut off before that.
     ice *= mix(vec3(0.20, 0.36, 0.82), vec3(1.0), clamp(0.3 * rise, 0.0, 1.0));
-    // Snow and sand have drifted against it there, or it would end in a straight line.
-    vec3 c = mix(ice * paint.rgb, colour.rgb, clamp(1.3 + 0.6 * sin(1.1 * coords.x + 5.0 * stone.g) - 0.9 * rise, 0.0, 1.0));
+    vec3 c = ice * paint.rgb;
 #ifndef SUBMERGED
     float surf = abs(above - 0.06 - 0.14 * sin(eye.w * 1.3 + place.x * 0.5 + facing.x * 12.0)) - 0.18 * stone.b;
     c = mix(c, sunlight.rgb * 0.55 + skyLow.rgb * 0.45, clamp(0.45 - 5.0 * surf, 0.0, 0.8));
@@ -76,5 +75,7 @@ vec4 look() {
 #endif
     c = mix(c, body, facing.z);
     // Clear as it is, ice is what one sees through the cut water of all that is below.
-    return vec4(saturated(mix(seenFromAbove(c), c, 0.45)), colour.a);
+    c = saturated(mix(seenFromAbove(c), c, 0.45));
+    // Snow and sand have drifted against its foot, or it would end in a straight line.
+    return vec4(mix(c, colour.rgb, clamp(1.3 + 0.6 * sin(1.1 * coords.x + 5.0 * stone.g) - 1.1 * rise, 0.0, 0.95)), colour.a);
 }

@@ -20,8 +20,8 @@ void move() {
     // Laid on from the side it would be drawn out over the slopes of a cone, so there it runs round: the second coordinate says how far.
     coords.xy = coords.y > 0.0 ? vec2(coords.y, 3.4 * pow(max(1.0 - body.y, 0.0), 0.6))
         : vec2(place.x * 0.8 + place.z, -place.y * 1.2) * (upright ? vec2(0.12, 0.03) : vec2(0.042));
-    body.x = risen();
-    extra.yzw = saturated(fogged(litSoil()));
+    body.x = bare();
+    extra.yzw = soilBelow();
 }
 #endif
 
@@ -37,6 +37,6 @@ vec3 grained(vec3 c) {
     c *= vec3(1.0) + coords.z * (vec3(2.1 * stone.b - 1.0) + mix(vec3(-0.25, 0.0, 0.35), vec3(0.45, 0.05, -0.05), clamp(3.0 * stone.g - 1.0, 0.0, 1.0)));
     c += coords.z * edge * vec3(0.12, 0.06, 0.17) + vec3(1.0, 0.36, 0.08) * (max(coords.w, 0.0) * (cracks + 0.5 * clamp(2.1 - 2.3 * stone.r, 0.0, 1.0)));
     // Little light comes to its foot, against which sand has drifted.
-    c *= 0.4 + 0.6 * clamp(0.28 * body.x, 0.0, 1.0);
-    return mix(c, extra.yzw, clamp(0.8 + 2.4 * stone.b - 1.5 * body.x, 0.0, 1.0));
+    c *= 0.55 + 0.45 * clamp(0.28 * body.x, 0.0, 1.0);
+    return mix(c, extra.yzw * (0.75 + 0.4 * stone.b), clamp(0.9 + 2.6 * stone.b - 1.5 * body.x, 0.0, 0.95));
 }

@@ -47,8 +47,8 @@ void move() {
     extra.yz = _Stones.xy;
     float lost = coords.z;
 #ifdef STEEP
-    rise = risen();
-    colour.rgb = litSoil();
+    rise = bare();
+    colour.rgb = soilBelow();
 #else
     plain = max(-0.9 * coords.w, 0.0);
     paint.rgb *= 0.45 + 0.55 * clamp(risen(), 0.0, 1.0);
@@ -236,9 +236,8 @@ vec4 look() {
     ground = mix(ground, hue * (0.07 + 1.7 * dot(ground, vec3(0.30, 0.59, 0.11))), 0.8 * grown);
 #endif
 #ifdef STEEP
-    // Little light comes to its foot, and sand has drifted against that, or it would end there in a ruled line.
-    ground *= 0.4 + 0.6 * clamp(0.28 * rise, 0.0, 1.0);
-    ground = mix(ground, colour.rgb, clamp(1.0 + 3.2 * stone.b - 1.5 * rise, 0.0, 1.0));
+    // Little light comes to its foot.
+    ground *= 0.5 + 0.5 * clamp(0.24 * rise, 0.0, 1.0);
 #endif
 #ifndef SUBMERGED
     // Surf where it leaves the water, or it would end there like a cut sheet.
@@ -263,6 +262,10 @@ vec4 look() {
     // That of a low sun would burn out in patches: there it keeps its hue.
     float inAir = clamp(place.y - fogRange.z + 1.0, 0.0, 1.0), most = max(max(seen.r, seen.g), max(seen.b, 0.9));
     seen = min(seen * mix(1.0, 0.2 + 0.72 / most, inAir * min(road.w * 2.0, 1.0)), 0.12 * seen + vec3(0.60, 0.84, 1.0) + inAir);
+#endif
+#ifdef STEEP
+    // Sand has drifted against that, or it would end there in a ruled line.
+    seen = mix(seen, colour.rgb * (0.82 + 0.3 * stone.b), clamp(1.8 + 3.2 * stone.b - 1.5 * rise, 0.0, 0.95));
 #endif
     return vec4(seen, colour.a);
 }

@@ -15,8 +15,8 @@ void move() {
     vec3 p = body * posed().y;
     // Lamps and windows stay clean, and the water hides all of it with the thing itself.
     float clean = min(paint.a * 12.0, 1.0);
-    coords.z = risen();
-    extra.yzw = saturated(fogged(litSoil()));
+    coords.z = bare();
+    extra.yzw = soilBelow();
     body = vec3(vec2(p.x + 0.7 * p.z, 0.4 * p.z - p.y) * 0.085 + 0.37 * posed().x, clean * (1.0 - veiled(0.0) * clamp(place.z * 0.12, 0.0, 1.0)));
 }
 #endif
@@ -32,5 +32,5 @@ vec3 grained(vec3 c) {
     old = mix(old, _Growth * (light * planes), 0.75 * _Age * growth);
     c = mix(c, old, body.z) * (0.4 + 0.6 * clamp(0.4 * coords.z, 0.0, 1.0));
     // Sand has drifted against its foot.
-    return mix(c, extra.yzw, clamp(0.6 + 2.0 * stone.b - 2.0 * coords.z, 0.0, 1.0));
+    return mix(c, extra.yzw * (0.75 + 0.4 * stone.b), clamp(0.4 + 2.0 * stone.b - 2.0 * coords.z, 0.0, 0.95));
 }

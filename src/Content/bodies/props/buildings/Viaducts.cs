@@ -85,7 +85,7 @@ public static class Viaducts
     public static Sculptor FootOfViaduct()
     {
         var (s, stone) = (new Sculptor(), Hex("B8AEA4"));
-        foreach (var (half, top, high) in ((float, float, float)[])[(2.9f, 0.7f, 1.3f), (3.7f, -0.5f, 5)])
+        foreach (var (half, top, high) in ((float, float, float)[])[(2.9f, 0.7f, 1.3f), (3.7f, -0.5f, 9)])
             for (var i = -1; i <= 1; i++)
             {
                 var tone = Weathered(stone, 0.7f, (int)(half * 10) + i);
