@@ -18,7 +18,7 @@ internal sealed partial class Planting
 
     private const float SteepestFoot = 1.5f;
 
-    /// <summary>Mountains run out into the ground by themselves.</summary>
+    /// <summary>Mountains run out into the ground by themselves. Below what else is so wide, the ground rises and falls.</summary>
     private const float WidestOnGround = 12;
 
     /// <summary>Snow below the water is violet.</summary>
@@ -37,7 +37,7 @@ internal sealed partial class Planting
         var (middle, half) = (box.Centre, box.Extents);
         float? Under(float aside, float back) => ground.Below(
             new Vector3(middle.X + aside * half.X, box.High.Y, MathF.Max(BehindPlay, middle.Z + back * half.Z)), box.Low.Y - NearFoot);
-        if (half.X > WidestOnGround) return default;
+        if (half.X > WidestOnGround && Props.IsTower(thing.Mesh.Name)) return default;
         var (left, right, front, here) = (Under(-AsideOfFoot, 0), Under(AsideOfFoot, 0), Under(0, -BeforeFoot), Under(0, 0));
         if ((here ?? front ?? left ?? right) is not { } height) return default;
         // On one side it may stand out over an edge.
@@ -49,7 +49,7 @@ internal sealed partial class Planting
         foreach (var side in (ReadOnlySpan<float>)[-AsideOfFoot, AsideOfFoot])
             if (Under(side, -AsideOfFoot) is { } there)
                 over = MathF.Max(over, height + aside * side * half.X - back * AsideOfFoot * half.Z - there);
-        height -= over / 3;
+        height -= half.X > WidestOnGround ? over : over / 3;
         var at = thing.Pose.Translation - middle;
         var sand = SandAt(middle with { Y = height });
         return CrowdView.GroundOf(sand, aside, back, height + aside * at.X + back * at.Z, land.Map.name == "MainMap");
