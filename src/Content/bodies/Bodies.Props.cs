@@ -41,7 +41,7 @@ public static partial class Bodies
 
     private static Material Ice => Once("ice", static () => new Material("ice", "ice").Set("_EmissionIntensity", 0.3f));
 
-    private static Material RootedIce => Once("rooted ice", static () => AfterShade(Ice.OwnCopy().Set("_Rooted", 1)));
+    private static Material RootedIce => Once("rooted ice", static () => AfterShade(Ice.OwnCopy()));
 
     private static Material Crystals => Once("crystals", static () => AfterShade(Skin.OwnCopy()));
 

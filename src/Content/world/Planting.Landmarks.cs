@@ -121,6 +121,7 @@ internal sealed partial class Planting
                     if (mark.on == Landmark.Place.floor && prop == "saucer") Crash(ref pose, x);
                     Add(prop, mark.glow, pose);
                     var size = new Vector3(pose.M21, pose.M22, pose.M23).Length();
+                    if (prop == "aeroplane" && mark.on == Landmark.Place.floor) DarkenFeet(Bodies.PropMesh(prop), pose);
                     if (mark.on == Landmark.Place.floor && mark.up < 0)
                         Darken(Bodies.PropMesh(prop), pose, GroundAt(pose.M41, pose.M43), size, land.FloorEdge(x));
                 }

@@ -1,11 +1,10 @@
 using System.Linq;
-using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
 using Member = SharkTide.Engine.CrowdView.Member;
 
 namespace SharkTide.Content.world;
 
-/// <summary>Takes away ledges that have no sound place on their tower, with all that grows and shines on them.</summary>
+/// <summary>Takes away ledges that have no sound place on their tower, with all that grows on them.</summary>
 internal sealed partial class Planting
 {
     /// <summary>The room of a liner without its funnels and masts, for a size of 1.</summary>
@@ -22,10 +21,8 @@ internal sealed partial class Planting
         var ships = Members("liner").Select(static ship => Matrix4x4.Invert(ship.Pose, out var inside) ? inside : default).ToList();
         var gone = Members("ledge").Where(ledge => ships.Exists(ship => Pierces(ledge, ship)) || EndsOnSlope(ledge.Pose)).ToList();
         if (gone.Count == 0) return;
-        var lights = lit.FindAll(light => gone.Exists(ledge => ledge.Pose.Translation == light.Ledge));
         foreach (var patch in patches.Values)
             patch.RemoveAll(thing => gone.Contains(thing)
-                || thing.Mesh == Bodies.Halo && lights.Exists(light => thing.Pose.M41 == light.Light.X && thing.Pose.M43 == light.Light.Z)
                 || !Props.IsRock(thing.Mesh.Name) && gone.Exists(ledge => IsOn(ledge.Pose, thing.Pose.Translation)));
     }
 

@@ -111,6 +111,7 @@ internal sealed partial class Planting(Land land)
         work.ClearPiercedCaps();
         work.ClearLights();
         work.DeepenLights();
+        work.FindGround();
         work.Show(root);
         work.ClearPerches();
         var perches = root.Add<Perches>();

@@ -90,6 +90,28 @@ public sealed class SolidRock
         return found;
     }
 
+    /// <summary>The height of the first ground straight below a place, down to another height.</summary>
+    public float? Below(Vector3 at, float low)
+    {
+        float? found = null;
+        var ((x, high), end) = (CellOf(at), CellOf(at with { Y = low }).Y);
+        for (var y = high; y >= end; y--)
+        {
+            if (!cells.TryGetValue((x, y), out var near)) continue;
+            foreach (var i in near)
+            {
+                var (a, b, c) = triangles[i];
+                var (aside, back, area) = (at.X - a.X, at.Z - a.Z, b.X * c.Z - b.Z * c.X);
+                if (MathF.Abs(area) < Edgewise) continue;
+                var (v, w) = ((aside * c.Z - back * c.X) / area, (b.X * back - b.Z * aside) / area);
+                if (v < 0 || w < 0 || v + w > 1 || Vector3.Cross(c, b).Y <= 0) continue;
+                var height = a.Y + v * b.Y + w * c.Y;
+                if (height <= at.Y && height >= low && !(height <= found)) found = height;
+            }
+        }
+        return found;
+    }
+
     private static (int X, int Y) CellOf(Vector3 at) => ((int)MathF.Floor(at.X / Cell), (int)MathF.Floor(at.Y / Cell));
 
     /// <summary>Where the nearest surface faces, if there is one so near, and whether it is lost in the water.</summary>

@@ -7,7 +7,27 @@ namespace SharkTide.Engine;
 public sealed class CrowdView : View
 {
     /// <summary>One of them: its mesh, how it looks, and its pose in the world.</summary>
-    public readonly record struct Member(Mesh Mesh, Material Material, Matrix4x4 Pose);
+    public readonly record struct Member(Mesh Mesh, Material Material, Matrix4x4 Pose)
+    {
+        /// <summary>The ground in which it stands, if that is to be seen at its foot (see <see cref="GroundOf"/>).</summary>
+        public Vector4 Ground { get; init; }
+    }
+
+    /// <summary>The steps in which the colours of ground are told apart: all three have room in one number.</summary>
+    private const int Tones = 200;
+
+    /// <summary>Ground as a member knows it.</summary>
+    /// <param name="sand">Its colour, up to 1.</param>
+    /// <param name="aside">How much it rises in a metre to the right.</param>
+    /// <param name="back">And away from the player.</param>
+    /// <param name="height">Where the member has its place. Never 0, which would be none.</param>
+    /// <param name="hasDusk">Whether below the water it has the hue of that when the sun is gone.</param>
+    public static Vector4 GroundOf(Colour sand, float aside, float back, float height, bool hasDusk)
+    {
+        static int Step(float part) => (int)(Maths.Clamp01(part) * (Tones - 1));
+        var tone = (Step(sand.R) * Tones + Step(sand.G)) * Tones + Step(sand.B);
+        return new Vector4(hasDusk ? -tone : tone, aside, back, height == 0 ? 0.001f : height);
+    }
 
     /// <summary>Whatever covers less of the picture's height is left out.</summary>
     private const float Invisible = 0.006f;
@@ -68,7 +88,7 @@ public sealed class CrowdView : View
             }
             if (!eye.Sees(sphere) || eye.ShareOfHeight(member.Mesh, pose) < Invisible) continue;
             var mesh = eye.Suited(member.Mesh, pose);
-            for (var part = 0; part <= mesh.Parts.Length; part++) list.Add(mesh, part, member.Material, pose, default, -1, pose.M43 > BehindPlay);
+            for (var part = 0; part <= mesh.Parts.Length; part++) list.Add(mesh, part, member.Material, pose, member.Ground, -1, pose.M43 > BehindPlay);
         }
     }
 

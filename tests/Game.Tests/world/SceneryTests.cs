@@ -526,6 +526,29 @@ public sealed class SceneryTests : WorldGame
         Assert.True(feet.Count > 50 && hanging.Count == 0, $"Of {feet.Count} towers these do not: " + string.Join("; ", hanging));
     }
 
+    /// <summary>Without that, no sand would lie against its foot, and it would seem to hang before the ground.</summary>
+    [Fact]
+    public void What_stands_knows_the_ground_at_its_foot()
+    {
+        string[] kinds = ["stack", "crag", "iceberg", "viaduct-foot", "aeroplane", "reef-head"];
+        Run("reef");
+        GameCommands.Area("Titanic", Frames);
+        var ground = Ground("mantle", "far ground");
+        var (count, strange) = (0, new List<string>());
+        foreach (var thing in World.FindAll<CrowdView>(withInactive: true).Where(static crowd => !crowd.IsAfloat).SelectMany(static crowd => crowd.Members.ToArray()))
+        {
+            var (at, box) = (thing.Pose.Translation, View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High));
+            if (!Array.Exists(kinds, thing.Mesh.Name.StartsWith) || at.Z < 6) continue;
+            var height = Enumerable.Range((int)MathF.Floor(at.X) - 6, 13).SelectMany(column => ground[column]).Select(corners => HeightOver(at, corners))
+                .Where(height => height > box.Low.Y && height < box.High.Y).Max();
+            if (height == null) continue;
+            count++;
+            if (thing.Ground == default || MathF.Abs(thing.Ground.W - height.Value) > 2.5f) strange.Add($"{thing.Mesh.Name} at {at}: {thing.Ground.W}, not {height}");
+        }
+        // Some towers come out of an overhang.
+        Assert.True(count > 200 && strange.Count < count / 50, $"Of {count} things these do not: " + string.Join("; ", strange));
+    }
+
     private static readonly string[] standing = ["ice-arch", "ice-crag1", "ice-crag2", "ice-crag3", "iceberg1", "iceberg2", "iceberg3"];
 
     [Fact]

@@ -58,6 +58,7 @@ public static partial class Props
         Solid("idol" + Lights, Idols.EyesOfIdol);
         Hewn("viaduct", Viaducts.Viaduct);
         Hewn("viaduct-end", Viaducts.EndOfViaduct);
+        Hewn("viaduct-foot", Viaducts.FootOfViaduct);
         Solid("viaduct" + Lights, Viaducts.LampOfViaduct);
         for (var i = 0; i < DrownedTown.Houses; i++)
         {

@@ -94,6 +94,10 @@ public static partial class Props
     /// <summary>Whether a mesh of this name is a piece of a tower, a mountain or a boulder.</summary>
     public static bool IsRock(string name) => Exists(name) && (IsStone(name) || IsTower(name));
 
+    /// <summary>Whether it is so solid that one sees where it enters the ground. Leaves have thin stems, which are dark there anyway.</summary>
+    public static bool HasFoot(string name) => all.TryGetValue(name, out var prop) && prop.Matter != Matter.haze
+        && (!IsThin(name) || name.StartsWith("reef-head"));
+
     internal static Sculptor? Make(string name) => all.GetValueOrDefault(name)?.Make();
 
     /// <summary>Little light comes where it touches the ground: its corners are darker up to this height.</summary>

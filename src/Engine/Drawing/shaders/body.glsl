@@ -11,7 +11,7 @@ layout(std140) uniform Bones { vec4 bones[72]; };
 layout(location = 6) in vec4 row0;
 layout(location = 7) in vec4 row1;
 layout(location = 8) in vec4 row2;
-layout(location = 9) in vec4 swim;     // amplitude, phase, length of the body
+layout(location = 9) in vec4 swim;     // amplitude, phase, length of the body; of what stands: the ground there, whose height w is never 0
 layout(location = 10) in vec4 inTint;
 layout(location = 11) in vec4 inPaint;
 layout(location = 12) in vec4 inExtra;
@@ -24,6 +24,18 @@ float drawnOut() { return length(vec3(row0.z, row1.z, row2.z)); }
 
 // Where its own zero stands in the world.
 vec3 origin() { return vec3(row0.w, row1.w, row2.w); }
+
+// How high a corner stands above the ground in which its body has its foot.
+float risen() { return swim.w == 0.0 ? 99.0 : place.y - swim.w - dot(swim.yz, place.xz - vec2(row0.w, row2.w)); }
+
+// The same as a share of how high sand lies there: less against what is small, or that would be buried.
+float bare() { return risen() / clamp(0.25 + 0.25 * length(row1.xyz), 0.4, 1.0); }
+
+// The colour of that ground.
+vec3 soil() { return mod(floor((abs(swim.x) + 0.5) / vec3(40000.0, 200.0, 1.0)), 200.0) / 199.0; }
+
+// Whether it takes the hue of the water when the sun is gone.
+float duskOnSoil() { return swim.x < 0.0 ? 1.0 : 0.0; }
 
 // A body whose depth was laid down before must come to the very same depth with its own look, or it flickers.
 invariant gl_Position;
@@ -45,8 +57,9 @@ void main() {
     float along = inCoords.x / max(swim.z, 0.001);
     float loose = clamp(0.5 - along, 0.0, 1.2);
     float wave = along * 6.4 + swim.y;
-    p.z += swim.x * loose * loose * sin(wave);
-    n.x -= n.z * swim.x * loose * loose * cos(wave) * 6.4 / max(swim.z, 0.001);
+    float bend = swim.w == 0.0 ? swim.x * loose * loose : 0.0;
+    p.z += bend * sin(wave);
+    n.x -= n.z * bend * cos(wave) * 6.4 / max(swim.z, 0.001);
 #endif
 #ifdef BUBBLE
     // Stretched along a body, it is still seen through in the middle.
@@ -62,6 +75,11 @@ void main() {
     extra = inExtra;
 #ifdef MOVES
     move();
+#endif
+#ifndef DRIFTED
+    // Little light comes to the foot of what stands, and some sand lies on that.
+    float foot = clamp(1.0 - risen() / clamp(0.6 * length(row1.xyz), 0.4, 1.6), 0.0, 1.0);
+    paint.rgb = mix(paint.rgb, 0.5 * soil(), 0.85 * foot * min(paint.a * 12.0, 1.0));
 #endif
 #ifdef AFAR
     paint = look();

@@ -2,11 +2,16 @@
 #include fog
 #ifdef VERTEX
 #define MOVES
+#define DRIFTED
 vec3 origin();
 void move() {
     // From the air one would see what grows far back in the water as smooth patches among the waves. All of its corners ask for its foot.
     vec3 foot = origin();
     if (foot.z > 12.0 && foot.y < fogRange.z - 4.0 && isUnderSurface(foot)) place = eye.xyz;
+    // Heaps of coral stones lie in sand, and have its colour and light there.
+    float sunk = clamp(1.4 - 1.1 * bare(), 0.0, 1.0);
+    paint.rgb = mix(paint.rgb, 0.7 * soil() * deepened(0.9), sunk);
+    facing = mix(facing, vec3(0.0, length(facing), 0.0), sunk);
     float t = eye.w * 1.3 + place.x * 0.35 + place.z * 0.2;
     place.x += coords.y * (sin(t) * 0.16 + sin(t * 2.3 + place.y) * 0.05);
     place.z += coords.y * cos(t * 0.8) * 0.08;

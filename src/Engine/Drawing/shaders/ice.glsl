@@ -1,12 +1,12 @@
 // Icebergs, towers and arches of ice: few clean planes with bright broken edges, snow on what is level, and a washed foot where they leave the water.
 // First coordinate of a corner: how large the body will be; second one: how far from the edge of its plane it lies. Alpha: how much snow lies there.
 #include fog
-LINK float high;     // above its foot, for a size of 1
+LINK float rise;     // above the ground at its foot
 uniform sampler2D stones;
-uniform float _Rooted = 0.0;   // whether it stands in the ground
 
 #ifdef VERTEX
 #define MOVES
+#define DRIFTED
 vec3 posed();
 // Ice fills much of an Arctic picture, and its sides are flat: light and haze are worked out at their corners.
 void move() {
@@ -26,7 +26,8 @@ void move() {
     vec3 p = body * posed().xyx;
     float wide = textureLod(noise, vec2(p.x + 0.7 * p.z, p.y) * 0.022, 0.0).b, inside = coords.y * posed().x;
     coords = vec4(p.x + 0.7 * p.z, p.y, inside, above);
-    high = body.y;
+    rise = bare();
+    colour.rgb = soilBelow();
     float air = airHere(), haze = veiled(air);
     // Light from behind makes the middle of a plane turquoise, and sides that turn away from the sun are violet.
     vec3 glow = mix(vec3(1.0), vec3(0.72, 1.20, 1.06), min(0.5 * inside, 1.0) * clamp(0.9 - n.x, 0.0, 1.0));
@@ -63,9 +64,7 @@ vec4 look() {
     ice *= mix(vec3(1.0), vec3(0.66, 0.80, 0.96), dry * clamp(16.0 * snow - 6.4, 0.0, 1.0));
     ice = mix(ice, vec3(1.24, 1.14, 1.14) * (0.88 + 0.24 * stone.b), dry * clamp(50.0 * snow - 25.0, 0.0, 1.0));
     // No light comes from the ground to its foot. As clear there as at its point, it would seem to be cut off before that.
-    ice *= mix(vec3(1.0), vec3(0.20, 0.36, 0.82), _Rooted * clamp(1.4 - 0.6 * high, 0.0, 1.0));
-    // Snow and sand have drifted against it there, or it would end in a straight line.
-    ice = mix(ice, vec3(0.98, 0.92, 1.08), 0.85 * _Rooted * clamp(1.2 + 2.2 * (stone.b - 0.5) - 2.6 * high, 0.0, 1.0));
+    ice *= mix(vec3(0.20, 0.36, 0.82), vec3(1.0), clamp(0.3 * rise, 0.0, 1.0));
     vec3 c = ice * paint.rgb;
 #ifndef SUBMERGED
     float surf = abs(above - 0.06 - 0.14 * sin(eye.w * 1.3 + place.x * 0.5 + facing.x * 12.0)) - 0.18 * stone.b;
@@ -76,5 +75,7 @@ vec4 look() {
 #endif
     c = mix(c, body, facing.z);
     // Clear as it is, ice is what one sees through the cut water of all that is below.
-    return vec4(saturated(mix(seenFromAbove(c), c, 0.45)), colour.a);
+    c = saturated(mix(seenFromAbove(c), c, 0.45));
+    // Snow and sand have drifted against its foot, or it would end in a straight line.
+    return vec4(mix(c, colour.rgb, clamp(1.3 + 0.6 * sin(1.1 * coords.x + 5.0 * stone.g) - 1.1 * rise, 0.0, 0.95)), colour.a);
 }

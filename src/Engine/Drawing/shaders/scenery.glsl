@@ -4,6 +4,7 @@
 uniform sampler2D stones;
 #if defined(VERTEX) && !defined(SWALLOWED)
 #define MOVES
+#define DRIFTED
 // How much of the stone is seen through the water. Melt has no cracks, and pale ice only fine ones.
 void move() {
     coords.z = (1.0 - veiled(0.0)) * smoothstep(0.02, 0.12, paint.a) * (1.0 - 0.90 * paint.g);
@@ -21,6 +22,8 @@ void move() {
     bool isPlain = coords.y > 50.0 && coords.y < 99.0;
     coords.xy = coords.y > 0.0 ? vec2(coords.y, isPlain ? 0.0 : 3.4 * pow(max(1.0 - body.y, 0.0), 0.6))
         : vec2(place.x * 0.8 + place.z, -place.y * 1.2) * (upright ? vec2(0.12, 0.03) : vec2(0.042));
+    body.x = bare();
+    extra.yzw = soilBelow();
 }
 #endif
 
@@ -34,5 +37,8 @@ vec3 grained(vec3 c) {
     // Each plate of stone has a hue of its own, between indigo and plum, and an edge that catches the light: all of one violet they would be a smear.
     float edge = clamp(3.2 * stone.b - 1.9, 0.0, 1.0);
     c *= vec3(1.0) + coords.z * (vec3(2.1 * stone.b - 1.0) + mix(vec3(-0.25, 0.0, 0.35), vec3(0.45, 0.05, -0.05), clamp(3.0 * stone.g - 1.0, 0.0, 1.0)));
-    return c + coords.z * edge * vec3(0.12, 0.06, 0.17) + vec3(1.0, 0.36, 0.08) * (max(coords.w, 0.0) * (cracks + 0.5 * clamp(2.1 - 2.3 * stone.r, 0.0, 1.0)));
+    c += coords.z * edge * vec3(0.12, 0.06, 0.17) + vec3(1.0, 0.36, 0.08) * (max(coords.w, 0.0) * (cracks + 0.5 * clamp(2.1 - 2.3 * stone.r, 0.0, 1.0)));
+    // Little light comes to its foot, against which sand has drifted.
+    c *= 0.55 + 0.45 * clamp(0.28 * body.x, 0.0, 1.0);
+    return mix(c, extra.yzw * (0.75 + 0.4 * stone.b), clamp(1.4 + 2.6 * stone.b - 1.3 * body.x, 0.0, 0.95));
 }

@@ -4,7 +4,11 @@
 #include fog
 LINK vec4 haze;      // the water or air before it; w: how much of it they hide
 LINK vec3 patches;   // many metres wide, so that corners are close enough to tell them apart
+#ifdef STEEP
+LINK float rise;      // above the ground at its foot
+#else
 LINK float plain;     // how little of the pattern is left
+#endif
 #ifndef FROST
 LINK float coat;     // how much encrusts bare rock here
 #endif
@@ -33,6 +37,7 @@ vec3 hueOfWater() { return waterAhead.rgb / max(max(waterAhead.r, waterAhead.g),
 
 #ifdef VERTEX
 #define MOVES
+#define DRIFTED
 vec3 posed();
 // Ground fills much of the picture: whatever is the same or grows evenly between its corners is worked out there.
 void move() {
@@ -42,7 +47,13 @@ void move() {
     paint.rgb = max(mix(vec3(dot(seen, vec3(0.30, 0.59, 0.11))), seen, 1.4), 0.0) / _Sand;
     extra.yz = _Stones.xy;
     float lost = coords.z;
+#ifdef STEEP
+    rise = bare();
+    colour.rgb = soilBelow();
+#else
     plain = max(-0.9 * coords.w, 0.0);
+    paint.rgb *= 0.45 + 0.55 * clamp(risen(), 0.0, 1.0);
+#endif
 #ifdef HALLS
     hall = max(coords.w, 0.0);
 #endif
@@ -147,7 +158,9 @@ vec4 look() {
     float up = facing.y;
     // Where the picture repeats it is drawn out another way.
     vec4 stone = texture(stones, coords.xy * 0.055 * extra.yz + (patches.rg - 0.5) * 0.3);
+#ifndef STEEP
     stone = mix(stone, vec4(0.6, 0.5, 0.5, 0.48), plain);
+#endif
 #ifdef STEEP
     // A dusting on ledges.
     vec3 c = _Sand * _Patches * (0.9 + 0.2 * stone.a);
@@ -225,6 +238,10 @@ vec4 look() {
 #endif
     ground = mix(ground, hue * (0.07 + 1.7 * dot(ground, vec3(0.30, 0.59, 0.11))), 0.8 * grown);
 #endif
+#ifdef STEEP
+    // Little light comes to its foot.
+    ground *= 0.5 + 0.5 * clamp(0.24 * rise, 0.0, 1.0);
+#endif
 #ifndef SUBMERGED
     // Surf where it leaves the water, or it would end there like a cut sheet.
     float above = place.y - fogRange.z;
@@ -248,6 +265,10 @@ vec4 look() {
     // That of a low sun would burn out in patches: there it keeps its hue.
     float inAir = clamp(place.y - fogRange.z + 1.0, 0.0, 1.0), most = max(max(seen.r, seen.g), max(seen.b, 0.9));
     seen = min(seen * mix(1.0, 0.2 + 0.72 / most, inAir * min(road.w * 2.0, 1.0)), 0.12 * seen + vec3(0.60, 0.84, 1.0) + inAir);
+#endif
+#ifdef STEEP
+    // Sand has drifted against that, or it would end there in a ruled line.
+    seen = mix(seen, colour.rgb * (0.82 + 0.3 * stone.b), clamp(1.8 + 3.2 * stone.b - 1.5 * rise, 0.0, 0.95));
 #endif
     return vec4(seen, colour.a);
 }

@@ -8,12 +8,15 @@ uniform vec3 _Growth = vec3(0.62, 1.28, 0.86);
 uniform float _Age = 1.0;      // how much of both there is
 #if defined(VERTEX) && !defined(SWALLOWED)
 #define MOVES
+#define DRIFTED
 vec3 posed();
 void move() {
     // A large one has no larger grain than the rock beside it. It is laid on aslant, or the sides would be drawn out to streaks.
     vec3 p = body * posed().y;
     // Lamps and windows stay clean, and the water hides all of it with the thing itself.
     float clean = min(paint.a * 12.0, 1.0);
+    coords.z = bare();
+    extra.yzw = soilBelow();
     body = vec3(vec2(p.x + 0.7 * p.z, 0.4 * p.z - p.y) * 0.085 + 0.37 * posed().x, clean * (1.0 - veiled(0.0) * clamp(place.z * 0.12, 0.0, 1.0)));
 }
 #endif
@@ -27,5 +30,7 @@ vec3 grained(vec3 c) {
     float rust = clamp(9.0 * (wide.g + torn - 0.12 * up) - 6.0, 0.0, 1.0), growth = clamp(8.0 * (0.42 * up + 0.8 * wide.b + torn) - 6.2, 0.0, 1.0);
     old = mix(old, _Rust * (light * planes), 0.7 * _Age * rust);
     old = mix(old, _Growth * (light * planes), 0.75 * _Age * growth);
-    return mix(c, old, body.z);
+    c = mix(c, old, body.z) * (0.4 + 0.6 * clamp(0.4 * coords.z, 0.0, 1.0));
+    // Sand has drifted against its foot.
+    return mix(c, extra.yzw * (0.75 + 0.4 * stone.b), clamp(0.4 + 2.0 * stone.b - 2.0 * coords.z, 0.0, 0.95));
 }

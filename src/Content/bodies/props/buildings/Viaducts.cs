@@ -11,11 +11,14 @@ public static class Viaducts
     /// <summary>So far below the road its piers have shelves on which things grow.</summary>
     private static readonly float[] ViaductShelves = [26, 37];
 
+    /// <summary>So high are the stones that carry an arch.</summary>
+    private const float RingOfArch = 0.8f;
+
     /// <summary>A bay of a road on high arches, 12 wide; the road lies at 0.</summary>
     public static Sculptor Viaduct()
     {
         var s = new Sculptor();
-        var stone = Hex("C8BEB0");
+        var (stone, wall) = (Hex("C8BEB0"), Hex("6A6478"));
         s.Slab(new(0, -0.5f, 0), new(6.05f, 0.5f, 2.6f), stone);
         s.Slab(new(0, 0.3f, -2.4f), new(6.05f, 0.3f, 0.2f), stone * 1.1f);
         // Two storeys of arches, each stone cut by itself.
@@ -26,9 +29,13 @@ public static class Viaducts
                 var (from, to) = (i * MathF.PI / 10, (i + 1) * MathF.PI / 10);
                 Vector3 In(float angle, float z) => new(MathF.Cos(angle) * radius, top - radius - 0.9f + MathF.Sin(angle) * radius, z);
                 Vector3 Above(float angle) => In(angle, -2.2f) with { Y = top };
+                Vector3 Ring(float angle) => In(angle, -2.35f) + new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0) * RingOfArch;
                 var tone = Weathered(stone, 0.8f, i + (int)top * 30);
+                // The wall lies in the shade of its arch and piers, or all of them would be one grey sheet.
                 s.NewSurface();
-                s.Quad(s.Corner(Above(from), tone), s.Corner(Above(to), tone), s.Corner(In(to, -2.2f), tone), s.Corner(In(from, -2.2f), tone));
+                s.Quad(s.Corner(Above(from), wall), s.Corner(Above(to), wall), s.Corner(In(to, -2.2f), wall), s.Corner(In(from, -2.2f), wall));
+                s.NewSurface();
+                s.Quad(s.Corner(Ring(from), tone), s.Corner(Ring(to), tone), s.Corner(In(to, -2.35f), tone), s.Corner(In(from, -2.35f), tone));
                 s.NewSurface();
                 s.Quad(s.Corner(In(from, 2.2f), tone * 0.6f), s.Corner(In(to, 2.2f), tone * 0.6f), s.Corner(In(to, -2.2f), tone * 0.6f),
                     s.Corner(In(from, -2.2f), tone * 0.6f));
@@ -71,6 +78,19 @@ public static class Viaducts
             var tone = Weathered(stone, 0.95f, i + 7);
             s.Hewn(new(-stump / 2 + 0.4f * (Contour.Noise(i + 40) - 0.5f), y - 1.15f, 0), half, i + 11, _ => tone);
         }
+        return s;
+    }
+
+    /// <summary>What carries a pier: two steps of large stones, which lie in the ground up to the height 0 and go on below it.</summary>
+    public static Sculptor FootOfViaduct()
+    {
+        var (s, stone) = (new Sculptor(), Hex("B8AEA4"));
+        foreach (var (half, top, high) in ((float, float, float)[])[(2.9f, 0.7f, 1.3f), (3.7f, -0.5f, 9)])
+            for (var i = -1; i <= 1; i++)
+            {
+                var tone = Weathered(stone, 0.7f, (int)(half * 10) + i);
+                s.Hewn(new(i * half * 0.66f, top - high / 2, 0), new(half * 0.345f, high / 2, half + 0.3f), i + (int)high * 7, _ => tone);
+            }
         return s;
     }
 
