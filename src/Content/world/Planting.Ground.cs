@@ -11,12 +11,16 @@ namespace SharkTide.Content.world;
 internal sealed partial class Planting
 {
     /// <summary>A piece that ends so far above the ground still has some of its dark.</summary>
-    private const float NearFoot = 3;
+    private const float NearFoot = 1;
 
     /// <summary>The player sees the front of a thing: there the ground is looked at, as a share of how far it reaches.</summary>
     private const float AsideOfFoot = 0.7f, BeforeFoot = 0.8f;
 
-    private const float SteepestFoot = 1.5f;
+    /// <summary>
+    /// On a steeper slope a thing clings to a wall, and where the ground is so many metres, or so much of the thing's height, away from level, nobody
+    /// could say where its foot is: sand would lie all over it.
+    /// </summary>
+    private const float SteepestFoot = 0.75f, RoughestFoot = 2.5f, ShareOfFoot = 0.25f;
 
     /// <summary>Mountains run out into the ground by themselves. Below what else is so wide, the ground rises and falls.</summary>
     private const float WidestOnGround = 12;
@@ -38,18 +42,18 @@ internal sealed partial class Planting
         float? Under(float aside, float back) => ground.Below(
             new Vector3(middle.X + aside * half.X, box.High.Y, MathF.Max(BehindPlay, middle.Z + back * half.Z)), box.Low.Y - NearFoot);
         if (half.X > WidestOnGround && Props.IsTower(thing.Mesh.Name)) return default;
-        var (left, right, front, here) = (Under(-AsideOfFoot, 0), Under(AsideOfFoot, 0), Under(0, -BeforeFoot), Under(0, 0));
-        if ((here ?? front ?? left ?? right) is not { } height) return default;
-        // On one side it may stand out over an edge.
-        var aside = ((right ?? height) - (left ?? height)) / (2 * AsideOfFoot * half.X);
-        var back = (height - (front ?? height)) / (BeforeFoot * half.Z);
-        (aside, back) = (Math.Clamp(aside, -SteepestFoot, SteepestFoot), Math.Clamp(back, -SteepestFoot, SteepestFoot));
+        // What hangs, or stands out over an edge, has no ground on all sides.
+        if (Under(0, 0) is not { } height || Under(-AsideOfFoot, 0) is not { } left || Under(AsideOfFoot, 0) is not { } right
+            || Under(0, -BeforeFoot) is not { } front) return default;
+        var (aside, back) = ((right - left) / (2 * AsideOfFoot * half.X), (height - front) / (BeforeFoot * half.Z));
+        if (MathF.Max(MathF.Abs(aside), MathF.Abs(back)) > SteepestFoot) return default;
         // Ground is no plane. Where that lay above it, the sand would reach up in a sheet.
-        var over = 0f;
+        var over = MathF.Max(0, height - (left + right) / 2);
         foreach (var side in (ReadOnlySpan<float>)[-AsideOfFoot, AsideOfFoot])
             if (Under(side, -AsideOfFoot) is { } there)
                 over = MathF.Max(over, height + aside * side * half.X - back * AsideOfFoot * half.Z - there);
-        height -= half.X > WidestOnGround ? over : over / 3;
+        if (over > MathF.Min(RoughestFoot, ShareOfFoot * (box.High.Y - height))) return default;
+        height -= over;
         var at = thing.Pose.Translation - middle;
         var sand = SandAt(middle with { Y = height });
         return CrowdView.GroundOf(sand, aside, back, height + aside * at.X + back * at.Z, land.Map.name == "MainMap");

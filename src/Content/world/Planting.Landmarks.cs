@@ -241,7 +241,9 @@ internal sealed partial class Planting
         var stands = Props.IsTower(prop) || land.Buried(soil) < MouthOfCave && Sink(prop, ref pose, size, soil, isGrown: false);
         if (!stands && mark.count > 1) return false;
         Add(prop, mark.glow, pose);
-        if (!Props.IsTower(prop)) Darken(Bodies.PropMesh(prop), pose, foot, size, soil);
+        // Below its middle there is only water.
+        if (prop.StartsWith("arch")) DarkenFeet(Bodies.PropMesh(prop), pose);
+        else if (!Props.IsTower(prop)) Darken(Bodies.PropMesh(prop), pose, foot, size, soil);
         // Where the ground falls away, one would see the neck of a head end above the sand.
         if (prop == "idol") Scatter(Rubble, pose.Translation, NeckOfIdol * size);
         return true;

@@ -78,8 +78,8 @@ void main() {
 #endif
 #ifndef DRIFTED
     // Little light comes to the foot of what stands, and some sand lies on that.
-    float foot = clamp(1.0 - risen() / clamp(0.6 * length(row1.xyz), 0.4, 1.6), 0.0, 1.0);
-    paint.rgb = mix(paint.rgb, 0.5 * soil(), 0.85 * foot * min(paint.a * 12.0, 1.0));
+    float foot = clamp(1.0 - risen() / clamp(0.4 * length(row1.xyz), 0.25, 0.8), 0.0, 1.0);
+    paint.rgb = mix(paint.rgb, 0.4 * soil(), 0.7 * foot * min(paint.a * 12.0, 1.0));
 #endif
 #ifdef AFAR
     paint = look();

@@ -44,6 +44,9 @@ vec3 seenFromAbove(vec3 c) {
 // All of that, for what stands behind the plane of play.
 vec3 fogged(vec3 c) { return seenFromAbove(hazed(c)); }
 
+// How much sand covers the foot of a body so high above the ground: a little of it, caught in the grain of the stone, or it would be a torn sheet.
+float drifted(float grain, float high) { return clamp(0.35 + 1.3 * (grain - 0.5) - 0.9 * high, 0.0, 0.7); }
+
 #ifdef VERTEX
 float risen();
 float bare();
@@ -63,7 +66,7 @@ vec3 litSoil() {
 // The same as one sees it right below this corner. High above it nobody asks.
 vec3 soilBelow() {
     float high = risen();
-    if (high > 20.0) return vec3(0.0);
+    if (high > 8.0) return vec3(0.0);
     vec3 corner = place;
     place.y -= high;
     vec3 c = saturated(fogged(litSoil()));

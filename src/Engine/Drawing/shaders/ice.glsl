@@ -77,5 +77,5 @@ vec4 look() {
     // Clear as it is, ice is what one sees through the cut water of all that is below.
     c = saturated(mix(seenFromAbove(c), c, 0.45));
     // Snow and sand have drifted against its foot, or it would end in a straight line.
-    return vec4(mix(c, colour.rgb, clamp(1.3 + 0.6 * sin(1.1 * coords.x + 5.0 * stone.g) - 1.1 * rise, 0.0, 0.95)), colour.a);
+    return vec4(mix(c, colour.rgb * (0.6 + 0.3 * stone.b), drifted(stone.b, rise)), colour.a);
 }

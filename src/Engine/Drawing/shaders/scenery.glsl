@@ -40,5 +40,5 @@ vec3 grained(vec3 c) {
     c += coords.z * edge * vec3(0.12, 0.06, 0.17) + vec3(1.0, 0.36, 0.08) * (max(coords.w, 0.0) * (cracks + 0.5 * clamp(2.1 - 2.3 * stone.r, 0.0, 1.0)));
     // Little light comes to its foot, against which sand has drifted.
     c *= 0.55 + 0.45 * clamp(0.28 * body.x, 0.0, 1.0);
-    return mix(c, extra.yzw * (0.75 + 0.4 * stone.b), clamp(1.4 + 2.6 * stone.b - 1.3 * body.x, 0.0, 0.95));
+    return mix(c, extra.yzw * (0.5 + 0.3 * stone.b), drifted(stone.b, body.x));
 }

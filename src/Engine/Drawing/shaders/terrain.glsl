@@ -268,7 +268,7 @@ vec4 look() {
 #endif
 #ifdef STEEP
     // Sand has drifted against that, or it would end there in a ruled line.
-    seen = mix(seen, colour.rgb * (0.82 + 0.3 * stone.b), clamp(1.8 + 3.2 * stone.b - 1.5 * rise, 0.0, 0.95));
+    seen = mix(seen, colour.rgb * (0.5 + 0.3 * stone.b), drifted(stone.b, rise));
 #endif
     return vec4(seen, colour.a);
 }

@@ -32,5 +32,5 @@ vec3 grained(vec3 c) {
     old = mix(old, _Growth * (light * planes), 0.75 * _Age * growth);
     c = mix(c, old, body.z) * (0.4 + 0.6 * clamp(0.4 * coords.z, 0.0, 1.0));
     // Sand has drifted against its foot.
-    return mix(c, extra.yzw * (0.75 + 0.4 * stone.b), clamp(0.4 + 2.0 * stone.b - 2.0 * coords.z, 0.0, 0.95));
+    return mix(c, extra.yzw * (0.5 + 0.3 * stone.b), drifted(stone.b, coords.z));
 }
