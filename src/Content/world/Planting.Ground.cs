@@ -5,8 +5,8 @@ using Member = SharkTide.Engine.CrowdView.Member;
 namespace SharkTide.Content.world;
 
 /// <summary>
-/// Whatever stands in the ground knows where that is: sand has drifted against its foot, and little light comes there. Without that it would end in a
-/// bright ruled line, and seem to hang before the ground.
+/// Whatever stands in the ground knows where that is, for little light comes to its foot. Without that it would end in a bright ruled line, and seem to
+/// hang before the ground.
 /// </summary>
 internal sealed partial class Planting
 {
@@ -18,9 +18,12 @@ internal sealed partial class Planting
 
     /// <summary>
     /// On a steeper slope a thing clings to a wall, and where the ground is so many metres, or so much of the thing's height, away from level, nobody
-    /// could say where its foot is: sand would lie all over it.
+    /// could say where its foot is: all of it would be dark.
     /// </summary>
     private const float SteepestFoot = 0.75f, RoughestFoot = 2.5f, ShareOfFoot = 0.25f;
+
+    /// <summary>So high little light comes to a thing, as a share of half its size.</summary>
+    private const float DarkOfFoot = 0.2f;
 
     /// <summary>Mountains run out into the ground by themselves. Below what else is so wide, the ground rises and falls.</summary>
     private const float WidestOnGround = 12;
@@ -47,16 +50,16 @@ internal sealed partial class Planting
             || Under(0, -BeforeFoot) is not { } front) return default;
         var (aside, back) = ((right - left) / (2 * AsideOfFoot * half.X), (height - front) / (BeforeFoot * half.Z));
         if (MathF.Max(MathF.Abs(aside), MathF.Abs(back)) > SteepestFoot) return default;
-        // Ground is no plane. Where that lay above it, the sand would reach up in a sheet.
+        // Ground is no plane. Where that lay above it, the dark would reach up far.
         var over = MathF.Max(0, height - (left + right) / 2);
         foreach (var side in (ReadOnlySpan<float>)[-AsideOfFoot, AsideOfFoot])
             if (Under(side, -AsideOfFoot) is { } there)
                 over = MathF.Max(over, height + aside * side * half.X - back * AsideOfFoot * half.Z - there);
-        if (over > MathF.Min(RoughestFoot, ShareOfFoot * (box.High.Y - height))) return default;
+        if (over > RoughestFoot || !Props.IsRock(thing.Mesh.Name) && over > ShareOfFoot * (box.High.Y - height)) return default;
         height -= over;
         var at = thing.Pose.Translation - middle;
-        var sand = SandAt(middle with { Y = height });
-        return CrowdView.GroundOf(sand, aside, back, height + aside * at.X + back * at.Z, land.Map.name == "MainMap");
+        var (sand, dark) = (SandAt(middle with { Y = height }), DarkOfFoot * MathF.Min(half.X, half.Y));
+        return CrowdView.GroundOf(sand, aside, back, height + aside * at.X + back * at.Z, dark);
     }
 
     /// <summary>In a cave there is none, but bare rock in the dark.</summary>

@@ -13,20 +13,21 @@ public sealed class CrowdView : View
         public Vector4 Ground { get; init; }
     }
 
-    /// <summary>The steps in which the colours of ground are told apart: all three have room in one number.</summary>
-    private const int Tones = 200;
+    /// <summary>The steps in which the colours of ground are told apart, and how high its dark reaches: all of that has room in one number.</summary>
+    private const int Tones = 100, Heights = 8;
 
     /// <summary>Ground as a member knows it.</summary>
     /// <param name="sand">Its colour, up to 1.</param>
     /// <param name="aside">How much it rises in a metre to the right.</param>
     /// <param name="back">And away from the player.</param>
     /// <param name="height">Where the member has its place. Never 0, which would be none.</param>
-    /// <param name="hasDusk">Whether below the water it has the hue of that when the sun is gone.</param>
-    public static Vector4 GroundOf(Colour sand, float aside, float back, float height, bool hasDusk)
+    /// <param name="dark">How high little light comes to the member: in metres, at most one.</param>
+    public static Vector4 GroundOf(Colour sand, float aside, float back, float height, float dark)
     {
         static int Step(float part) => (int)(Maths.Clamp01(part) * (Tones - 1));
-        var tone = (Step(sand.R) * Tones + Step(sand.G)) * Tones + Step(sand.B);
-        return new Vector4(hasDusk ? -tone : tone, aside, back, height == 0 ? 0.001f : height);
+        var high = Math.Clamp((int)(dark * Heights) - 1, 0, Heights - 1);
+        var tone = ((high * Tones + Step(sand.R)) * Tones + Step(sand.G)) * Tones + Step(sand.B);
+        return new Vector4(tone, aside, back, height == 0 ? 0.001f : height);
     }
 
     /// <summary>Whatever covers less of the picture's height is left out.</summary>

@@ -28,14 +28,11 @@ vec3 origin() { return vec3(row0.w, row1.w, row2.w); }
 // How high a corner stands above the ground in which its body has its foot.
 float risen() { return swim.w == 0.0 ? 99.0 : place.y - swim.w - dot(swim.yz, place.xz - vec2(row0.w, row2.w)); }
 
-// The same as a share of how high sand lies there: less against what is small, or that would be buried.
-float bare() { return risen() / clamp(0.25 + 0.25 * length(row1.xyz), 0.4, 1.0); }
+// The same as a share of how high the dark of that ground reaches: less at what is small, or that would be lost in it.
+float bare() { return risen() * 8.0 / (1.0 + floor((swim.x + 0.5) / 1000000.0)); }
 
 // The colour of that ground.
-vec3 soil() { return mod(floor((abs(swim.x) + 0.5) / vec3(40000.0, 200.0, 1.0)), 200.0) / 199.0; }
-
-// Whether it takes the hue of the water when the sun is gone.
-float duskOnSoil() { return swim.x < 0.0 ? 1.0 : 0.0; }
+vec3 soil() { return mod(floor((swim.x + 0.5) / vec3(10000.0, 100.0, 1.0)), 100.0) / 99.0; }
 
 // A body whose depth was laid down before must come to the very same depth with its own look, or it flickers.
 invariant gl_Position;
@@ -78,7 +75,7 @@ void main() {
 #endif
 #ifndef DRIFTED
     // Little light comes to the foot of what stands, and some sand lies on that.
-    float foot = clamp(1.0 - risen() / clamp(0.4 * length(row1.xyz), 0.25, 0.8), 0.0, 1.0);
+    float foot = clamp(1.0 - 0.6 * bare(), 0.0, 1.0);
     paint.rgb = mix(paint.rgb, 0.4 * soil(), 0.7 * foot * min(paint.a * 12.0, 1.0));
 #endif
 #ifdef AFAR

@@ -44,33 +44,14 @@ vec3 seenFromAbove(vec3 c) {
 // All of that, for what stands behind the plane of play.
 vec3 fogged(vec3 c) { return seenFromAbove(hazed(c)); }
 
-// How much sand covers the foot of a body so high above the ground: a little of it, caught in the grain of the stone, or it would be a torn sheet.
-float drifted(float grain, float high) { return clamp(0.35 + 1.3 * (grain - 0.5) - 0.9 * high, 0.0, 0.7); }
+// How much light is left so high above the ground in which a body stands. It ends in the grain of the stone, or there would be a ruled line.
+float atFoot(float grain, float high) {
+    float dark = clamp(0.75 + 0.5 * grain - 0.4 * high, 0.0, 1.0);
+    return 1.0 - 0.6 * dark * dark;
+}
 
 #ifdef VERTEX
 float risen();
 float bare();
 vec3 soil();
-float duskOnSoil();
-
-// The ground in which a body stands, in its light. Below the surface sand has the hue of the water when the sun is gone.
-vec3 litSoil() {
-    vec3 c = soil() * deepened(0.9);
-    float d = sun.y * 0.5 + 0.5;
-    vec3 light = mix(shadelight.rgb, sunlight.rgb, d * d) + sunlight.rgb * (0.25 * sunlight.w);
-    c = max(mix(vec3(dot(c, vec3(0.30, 0.59, 0.11))), c, 1.4), 0.0);
-    vec3 hue = mix(waterAhead.rgb / max(max(waterAhead.r, waterAhead.g), waterAhead.b), vec3(0.45, 0.95, 0.95), 0.3);
-    return mix(c * light, hue * dot(light, vec3(0.30, 0.59, 0.11)), duskOnSoil() * min(2.0 - 2.0 * sunlight.w, 1.0));
-}
-
-// The same as one sees it right below this corner. High above it nobody asks.
-vec3 soilBelow() {
-    float high = risen();
-    if (high > 8.0) return vec3(0.0);
-    vec3 corner = place;
-    place.y -= high;
-    vec3 c = saturated(fogged(litSoil()));
-    place = corner;
-    return c;
-}
 #endif

@@ -27,7 +27,6 @@ void move() {
     float wide = textureLod(noise, vec2(p.x + 0.7 * p.z, p.y) * 0.022, 0.0).b, inside = coords.y * posed().x;
     coords = vec4(p.x + 0.7 * p.z, p.y, inside, above);
     rise = bare();
-    colour.rgb = soilBelow();
     float air = airHere(), haze = veiled(air);
     // Light from behind makes the middle of a plane turquoise, and sides that turn away from the sun are violet.
     vec3 glow = mix(vec3(1.0), vec3(0.72, 1.20, 1.06), min(0.5 * inside, 1.0) * clamp(0.9 - n.x, 0.0, 1.0));
@@ -75,7 +74,5 @@ vec4 look() {
 #endif
     c = mix(c, body, facing.z);
     // Clear as it is, ice is what one sees through the cut water of all that is below.
-    c = saturated(mix(seenFromAbove(c), c, 0.45));
-    // Snow and sand have drifted against its foot, or it would end in a straight line.
-    return vec4(mix(c, colour.rgb * (0.6 + 0.3 * stone.b), drifted(stone.b, rise)), colour.a);
+    return vec4(saturated(mix(seenFromAbove(c), c, 0.45)), colour.a);
 }

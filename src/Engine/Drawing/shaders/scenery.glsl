@@ -23,7 +23,6 @@ void move() {
     coords.xy = coords.y > 0.0 ? vec2(coords.y, isPlain ? 0.0 : 3.4 * pow(max(1.0 - body.y, 0.0), 0.6))
         : vec2(place.x * 0.8 + place.z, -place.y * 1.2) * (upright ? vec2(0.12, 0.03) : vec2(0.042));
     body.x = bare();
-    extra.yzw = soilBelow();
 }
 #endif
 
@@ -38,7 +37,5 @@ vec3 grained(vec3 c) {
     float edge = clamp(3.2 * stone.b - 1.9, 0.0, 1.0);
     c *= vec3(1.0) + coords.z * (vec3(2.1 * stone.b - 1.0) + mix(vec3(-0.25, 0.0, 0.35), vec3(0.45, 0.05, -0.05), clamp(3.0 * stone.g - 1.0, 0.0, 1.0)));
     c += coords.z * edge * vec3(0.12, 0.06, 0.17) + vec3(1.0, 0.36, 0.08) * (max(coords.w, 0.0) * (cracks + 0.5 * clamp(2.1 - 2.3 * stone.r, 0.0, 1.0)));
-    // Little light comes to its foot, against which sand has drifted.
-    c *= 0.55 + 0.45 * clamp(0.28 * body.x, 0.0, 1.0);
-    return mix(c, extra.yzw * (0.5 + 0.3 * stone.b), drifted(stone.b, body.x));
+    return c * atFoot(stone.b, body.x);
 }

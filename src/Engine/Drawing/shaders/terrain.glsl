@@ -49,7 +49,6 @@ void move() {
     float lost = coords.z;
 #ifdef STEEP
     rise = bare();
-    colour.rgb = soilBelow();
 #else
     plain = max(-0.9 * coords.w, 0.0);
     paint.rgb *= 0.45 + 0.55 * clamp(risen(), 0.0, 1.0);
@@ -238,10 +237,6 @@ vec4 look() {
 #endif
     ground = mix(ground, hue * (0.07 + 1.7 * dot(ground, vec3(0.30, 0.59, 0.11))), 0.8 * grown);
 #endif
-#ifdef STEEP
-    // Little light comes to its foot.
-    ground *= 0.5 + 0.5 * clamp(0.24 * rise, 0.0, 1.0);
-#endif
 #ifndef SUBMERGED
     // Surf where it leaves the water, or it would end there like a cut sheet.
     float above = place.y - fogRange.z;
@@ -267,8 +262,7 @@ vec4 look() {
     seen = min(seen * mix(1.0, 0.2 + 0.72 / most, inAir * min(road.w * 2.0, 1.0)), 0.12 * seen + vec3(0.60, 0.84, 1.0) + inAir);
 #endif
 #ifdef STEEP
-    // Sand has drifted against that, or it would end there in a ruled line.
-    seen = mix(seen, colour.rgb * (0.5 + 0.3 * stone.b), drifted(stone.b, rise));
+    seen *= atFoot(stone.b, rise);
 #endif
     return vec4(seen, colour.a);
 }

@@ -16,7 +16,6 @@ void move() {
     // Lamps and windows stay clean, and the water hides all of it with the thing itself.
     float clean = min(paint.a * 12.0, 1.0);
     coords.z = bare();
-    extra.yzw = soilBelow();
     body = vec3(vec2(p.x + 0.7 * p.z, 0.4 * p.z - p.y) * 0.085 + 0.37 * posed().x, clean * (1.0 - veiled(0.0) * clamp(place.z * 0.12, 0.0, 1.0)));
 }
 #endif
@@ -30,7 +29,5 @@ vec3 grained(vec3 c) {
     float rust = clamp(9.0 * (wide.g + torn - 0.12 * up) - 6.0, 0.0, 1.0), growth = clamp(8.0 * (0.42 * up + 0.8 * wide.b + torn) - 6.2, 0.0, 1.0);
     old = mix(old, _Rust * (light * planes), 0.7 * _Age * rust);
     old = mix(old, _Growth * (light * planes), 0.75 * _Age * growth);
-    c = mix(c, old, body.z) * (0.4 + 0.6 * clamp(0.4 * coords.z, 0.0, 1.0));
-    // Sand has drifted against its foot.
-    return mix(c, extra.yzw * (0.5 + 0.3 * stone.b), drifted(stone.b, coords.z));
+    return mix(c, old, body.z) * atFoot(stone.b, coords.z);
 }
