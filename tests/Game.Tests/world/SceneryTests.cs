@@ -313,6 +313,17 @@ public sealed class SceneryTests : WorldGame
         }
     }
 
+    [Fact]
+    public void Only_what_stands_on_level_ground_is_dark_at_its_foot()
+    {
+        Run("reef");
+        var all = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray()).ToList();
+        var onWalls = all.FindAll(static thing => thing.Mesh.Name.StartsWith("shelf-mushrooms"));
+        Assert.NotEmpty(onWalls);
+        Assert.All(onWalls, static thing => Assert.Equal(default, thing.Ground));
+        Assert.Contains(all, static thing => thing.Mesh.Name.StartsWith("stack") && thing.Ground != default);
+    }
+
     private static float SizeOf(in CrowdView.Member thing) => new Vector3(thing.Pose.M21, thing.Pose.M22, thing.Pose.M23).Length();
 
     [Fact]
@@ -526,7 +537,7 @@ public sealed class SceneryTests : WorldGame
         Assert.True(feet.Count > 50 && hanging.Count == 0, $"Of {feet.Count} towers these do not: " + string.Join("; ", hanging));
     }
 
-    /// <summary>Without that, no sand would lie against its foot, and it would seem to hang before the ground.</summary>
+    /// <summary>Without that, its foot would not be dark, and it would seem to hang before the ground.</summary>
     [Fact]
     public void What_stands_knows_the_ground_at_its_foot()
     {
@@ -534,7 +545,7 @@ public sealed class SceneryTests : WorldGame
         Run("reef");
         GameCommands.Area("Titanic", Frames);
         var ground = Ground("mantle", "far ground");
-        var (count, strange) = (0, new List<string>());
+        var (count, onSlopes, strange) = (0, 0, new List<string>());
         foreach (var thing in World.FindAll<CrowdView>(withInactive: true).Where(static crowd => !crowd.IsAfloat).SelectMany(static crowd => crowd.Members.ToArray()))
         {
             var (at, box) = (thing.Pose.Translation, View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High));
@@ -543,10 +554,12 @@ public sealed class SceneryTests : WorldGame
                 .Where(height => height > box.Low.Y && height < box.High.Y).Max();
             if (height == null) continue;
             count++;
-            if (thing.Ground == default || MathF.Abs(thing.Ground.W - height.Value) > 2.5f) strange.Add($"{thing.Mesh.Name} at {at}: {thing.Ground.W}, not {height}");
+            if (thing.Ground == default) onSlopes++;
+            else if (MathF.Abs(thing.Ground.W - height.Value) > 2.5f) strange.Add($"{thing.Mesh.Name} at {at}: {thing.Ground.W}, not {height}");
         }
-        // Some towers come out of an overhang.
         Assert.True(count > 200 && strange.Count < count / 50, $"Of {count} things these do not: " + string.Join("; ", strange));
+        // On a steep one, or where it comes out of an overhang, none of them has a level foot.
+        Assert.True(onSlopes < count / 5, $"{onSlopes} of {count} things know no ground");
     }
 
     private static readonly string[] standing = ["ice-arch", "ice-crag1", "ice-crag2", "ice-crag3", "iceberg1", "iceberg2", "iceberg3"];
