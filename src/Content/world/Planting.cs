@@ -236,7 +236,7 @@ internal sealed partial class Planting(Land land)
                     for (var step = 0; step < 30 && land.OpenAt(at) > 0; step++) at += aside * 0.25f;
                     if (land.OpenAt(at) > 0) continue;
                     var (prop, back) = (Pick(garden.face), Between(3.5f, 6.5f));
-                    if (prop.StartsWith("mushroom")) prop = InsteadOfCap(prop);
+                    if (prop.Begins("mushroom")) prop = InsteadOfCap(prop);
                     for (var k = random.Next(2, 4) - (garden.glow < Shining ? 1 : 0); k > 0; k--)
                     {
                         var place = shore.Behind(at + Between(-1.8f, 1.8f) * way.Unit(), back + Between(-1.2f, 1.2f));
@@ -265,11 +265,11 @@ internal sealed partial class Planting(Land land)
             var (y, prop) = (land.FloorEdge(x).Y + (isHigh ? Between(26, 34) : Between(13, 21)), Pick(garden.mixtures[random.Next(garden.mixtures.Count)]));
             isHigh = !isHigh;
             // Lanterns would stand out like spokes.
-            if (prop.StartsWith("mushroom") || prop.StartsWith("lanterns")) prop = InsteadOfCap(prop);
+            if (prop.Begins("mushroom") || prop.Begins("lanterns")) prop = InsteadOfCap(prop);
             for (var k = 0; k < 3; k++)
             {
                 var (at, size) = (LandScenes.OnBackWall(land.Map, x + Between(-3, 3), y + Between(-2.5f, 2.5f)), Between(2.4f, 4));
-                var pose = prop.StartsWith("fan-") ? Spread(at, size) : Facing(at, size);
+                var pose = prop.Begins("fan-") ? Spread(at, size) : Facing(at, size);
                 if (LandScenes.LostOnBackWall(at) < 0.5f) Add(prop, garden.glow, pose);
             }
             var wide = Between(14, 18);
@@ -370,7 +370,7 @@ internal sealed partial class Planting(Land land)
     {
         if (!Grows(garden, soil)) return;
         if (garden.on == Garden.Soil.cave) back *= ShareInCaves;
-        if (garden.on == Garden.Soil.cave && prop.StartsWith("mushroom") && land.AwayAt(soil).Y < LevelGround) prop = InsteadOfCap(prop);
+        if (garden.on == Garden.Soil.cave && prop.Begins("mushroom") && land.AwayAt(soil).Y < LevelGround) prop = InsteadOfCap(prop);
         size *= garden.size;
         var at = shore.Behind(soil, MathF.Max(back, NearestFor(prop, size)));
         var pose = Standing(at, size);
@@ -436,9 +436,9 @@ internal sealed partial class Planting(Land land)
         isNightly = false;
     }
 
-    private static bool HasLight(string name) => Array.Exists(Lights, light => name.EndsWith(light.Name));
+    private static bool HasLight(string name) => Array.Exists(Lights, light => name.Ends(light.Name));
 
-    public static Colour LightOf(string name) => Array.Find(Lights, light => name.EndsWith(light.Name)).Light;
+    public static Colour LightOf(string name) => Array.Find(Lights, light => name.Ends(light.Name)).Light;
 
     /// <summary>Side by side where the stone has crumbled away: each by itself they would be dots on it.</summary>
     private void ClingTogether(Garden garden, Vector2 middle, string prop)
@@ -453,7 +453,7 @@ internal sealed partial class Planting(Land land)
         {
             isSpare = i != large && i % 2 == 1;
             // What is flat rises from its floor, and the others look at the player.
-            var (isFlat, own) = (prop.StartsWith("fan-"), Between(0.4f, 0.7f) * garden.size * (i == large ? 1.6f : 1));
+            var (isFlat, own) = (prop.Begins("fan-"), Between(0.4f, 0.7f) * garden.size * (i == large ? 1.6f : 1));
             // Towards its ends the hollow is lower, and a foot beside it would stand on nothing.
             var aside = i - (InTuft - 1) / 2f;
             var foot = isFlat ? new Vector2(0.45f * aside, 0.06f * aside * aside - 0.36f) : new Vector2(0.6f * aside, Between(-0.3f, 0.05f));
@@ -476,7 +476,7 @@ internal sealed partial class Planting(Land land)
     {
         if (Props.MatterOf(prop) != Props.Matter.stone) return Bodies.PropLook(prop, glow);
         // Lamps and all that shines around them light what was built; boulders stay dark.
-        if (glow > 0 && !isAfloat && land.Map.light == 1 && !prop.StartsWith("rock"))
+        if (glow > 0 && !isAfloat && land.Map.light == 1 && !prop.Begins("rock"))
         {
             return Bodies.Once(FormattableString.Invariant($"lit stone {glow}"),
                 () => Bodies.Stone.OwnCopy().Set("_Left", lampLight * glow).Set("_Right", shimmer * glow));
@@ -488,7 +488,7 @@ internal sealed partial class Planting(Land land)
             () => usual.OwnCopy().Set("_Afloat", isAfloat ? 1 : 0).Set("_Color", tone));
     }
 
-    private Material LookInCave(string prop, float glow) => prop.StartsWith("dripstone") ? Dripstone
+    private Material LookInCave(string prop, float glow) => prop.Begins("dripstone") ? Dripstone
         : Bodies.Once(FormattableString.Invariant($"{prop} {glow} in a cave of {land.Map.name}"),
             () => LookOf(prop, glow).OwnCopy().Set("_Color", land.Map.isClosed ? shadeOfLair : prop == "knoll" ? hillInCave : shadeOfCave));
 
@@ -499,7 +499,7 @@ internal sealed partial class Planting(Land land)
 
     private void Add(string prop, float glow, in Matrix4x4 pose)
     {
-        var shines = prop.EndsWith(Props.Lights) || prop.StartsWith("hanging-fruits");
+        var shines = prop.Ends(Props.Lights) || prop.Begins("hanging-fruits");
         Add(Bodies.PropMesh(prop), isInCave && !shines ? LookInCave(prop, glow) : LookOf(prop, glow), pose);
         if (Props.HasLights(prop)) Add(prop + Props.Lights, glow, pose);
     }
