@@ -97,6 +97,8 @@ internal sealed partial class Planting
     private readonly Dictionary<Mesh, Vector3[]> footprints = new(), bodies = new();
     private readonly SolidRock ground = SolidRock.LandOf(land.Map.name), rocks = new();
 
+    private ParallelOptions Hands => new() { MaxDegreeOfParallelism = hands };
+
     private void HideFeet()
     {
         var planted = patches.Values.SelectMany(static patch => patch).Select(static thing => thing.Mesh.Name).ToHashSet();
@@ -112,7 +114,7 @@ internal sealed partial class Planting
                 if (!place.IsAfloat && !footprints.ContainsKey(thing.Mesh) && Props.IsRock(thing.Mesh.Name)) rocks.Add(thing.Mesh, thing.Pose);
         var changed = new ConcurrentBag<(Member From, Member? To)>();
         // One after the other: some patches hold a hundred times as much as others.
-        Parallel.ForEach(Partitioner.Create(patches, EnumerablePartitionerOptions.NoBuffering), patch =>
+        Parallel.ForEach(Partitioner.Create(patches, EnumerablePartitionerOptions.NoBuffering), Hands, patch =>
         {
             if (patch.Key.IsAfloat) return;
             for (var i = patch.Value.Count - 1; i >= 0; i--)
@@ -174,7 +176,7 @@ internal sealed partial class Planting
         foreach (var (place, patch) in patches)
             foreach (var thing in patch)
                 if (!place.IsAfloat && IsClear(thing.Mesh.Name)) clear.Add(thing.Mesh, thing.Pose);
-        Parallel.ForEach(patches, patch =>
+        Parallel.ForEach(patches, Hands, patch =>
         {
             if (!patch.Key.IsAfloat) patch.Value.RemoveAll(thing => IsStuckIn(clear, thing));
         });

@@ -80,9 +80,8 @@ internal sealed partial class Planting
     /// <summary>Nothing stands where less than this of the ground's direction is upwards.</summary>
     private const float Overhanging = 0.1f;
 
-    /// <param name="root">Bears their smoke.</param>
     /// <param name="drifting">Whether this is about those that keep clear of whatever floats already.</param>
-    private void PlaceLandmarks(Thing root, bool drifting)
+    private void PlaceLandmarks(bool drifting)
     {
         var number = 0;
         foreach (var mark in DataFile.Records<Landmark>("world/landmarks.json"))
@@ -151,7 +150,7 @@ internal sealed partial class Planting
                 if (prop == "knoll") ClearCaps(mesh, pose);
                 if (mark.on is Landmark.Place.water or Landmark.Place.free) (mark.drifts ? loose : moored).Add(room);
                 if (Props.IsIce(prop) && room.Size.Y > Large) ice.Add(room);
-                Enliven(mark, mesh, pose, root);
+                Enliven(mark, mesh, pose);
                 isAfloat = false;
             }
         }
@@ -417,8 +416,7 @@ internal sealed partial class Planting
             Clear(inTheFace, new Bounds(face.Low with { Y = eyes, Z = 0 }, face.High), static _ => true);
         }
         ClearLonelyFumes();
-        foreach (var (_, smoke, _) in fumes)
-            if (faces.Exists(face => smoke.Position is var at && at == Vector3.Clamp(at, face.Low with { Z = 0 }, face.High))) smoke.RemoveNow();
+        fumes.RemoveAll(vent => faces.Exists(face => vent.Smoke.At is var at && at == Vector3.Clamp(at, face.Low with { Z = 0 }, face.High)));
     }
 
     /// <summary>Smoke and light of a chimney that had to go would hang in the water.</summary>
@@ -428,7 +426,6 @@ internal sealed partial class Planting
         var lonely = fumes.FindAll(vent => !standing.Contains(vent.Source));
         foreach (var patch in patches.Values)
             patch.RemoveAll(thing => thing.Mesh == Bodies.Halo && lonely.Exists(vent => vent.Light == thing.Pose.Translation));
-        foreach (var vent in lonely) vent.Smoke.RemoveNow();
         fumes.RemoveAll(lonely.Contains);
     }
 
@@ -599,7 +596,7 @@ internal sealed partial class Planting
     }
 
     /// <summary>Light and smoke come from its top.</summary>
-    private void Enliven(Landmark mark, Mesh mesh, in Matrix4x4 pose, Thing root)
+    private void Enliven(Landmark mark, Mesh mesh, in Matrix4x4 pose)
     {
         var top = Vector3.Transform(new Vector3(0, mesh.High.Y, 0), pose);
         // A lamp hangs from what is highest, such as a mast.
@@ -618,9 +615,8 @@ internal sealed partial class Planting
             AddHalo(light, mark.haloSize, mark.halo);
         }
         if (mark.fumes == "") return;
-        var smoke = new Thing("Fumes", root, isCrater ? Vector3.Transform(new Vector3(0, FireMountains.Lake, 0), pose) : top);
-        Stirring.Fumes(smoke, mark.fumes).IsAfloat = isAfloat;
-        fumes.Add((pose, smoke, light));
+        var from = isCrater ? Vector3.Transform(new Vector3(0, FireMountains.Lake, 0), pose) : top;
+        fumes.Add((pose, new Planted.Vent(mark.fumes, from, isAfloat), light));
     }
 
     /// <summary>The middle of a cave, of the lower one where two lie above each other.</summary>

@@ -137,7 +137,7 @@ internal sealed partial class Planting
     private readonly List<Matrix4x4> mountains = [];
 
     /// <summary>Smoke, from what it rises, and where that has its light.</summary>
-    private readonly List<(Matrix4x4 Source, Thing Smoke, Vector3 Light)> fumes = [];
+    private readonly List<(Matrix4x4 Source, Planted.Vent Smoke, Vector3 Light)> fumes = [];
 
     private readonly List<Vector2> beacons = [];
 

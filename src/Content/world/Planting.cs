@@ -9,7 +9,7 @@ namespace SharkTide.Content.world;
 /// Plants the gardens of an area. The same numbers give the same garden every time. Things are grouped into patches, so that only
 /// those before the camera are looked at.
 /// </summary>
-internal sealed partial class Planting(Land land)
+internal sealed partial class Planting(Land land, int hands)
 {
     private const float PatchWidth = 24;
 
@@ -61,7 +61,6 @@ internal sealed partial class Planting(Land land)
             ("yellow", Colour.Hex("94701C")), ("orange", Colour.Hex("A0501C"))];
 
     private readonly Dictionary<(int X, int Y, bool IsSpare, bool IsNightly, bool IsAfloat), List<Member>> patches = new();
-    private readonly List<Thing> nightly = [];
     private readonly List<Vector3> perches = [];
 
     /// <summary>The room that landmarks and crags take through which nobody should swim.</summary>
@@ -89,15 +88,18 @@ internal sealed partial class Planting(Land land)
     }
 
     /// <summary>Puts the gardens, towers and landmarks of an area there, and what stirs between them.</summary>
-    public static void Dress(string area, Thing? under)
+    public static void Dress(string area, Thing? under) => Planted.Of(area).Put(Land.Of(area), new Thing("Gardens", under));
+
+    /// <summary>Finds out all of that, without a scene.</summary>
+    public static Planted Plan(string area, int hands)
     {
-        var work = new Planting(Land.Of(area));
+        var land = Land.Of(area);
+        var work = new Planting(land, hands);
         var gardens = DataFile.Records<Garden>("world/gardens.json").FindAll(garden => garden.area == area);
         gardens.ForEach(work.Plant);
-        var root = new Thing("Gardens", under);
-        work.PlaceLandmarks(root, drifting: false);
+        work.PlaceLandmarks(drifting: false);
         foreach (var line in work.skylines) work.Raise(line);
-        work.PlaceLandmarks(root, drifting: true);
+        work.PlaceLandmarks(drifting: true);
         gardens.ForEach(work.PlantSteeps);
         foreach (var vista in DataFile.Records<Vista>("world/vistas.json")) if (vista.area == area) work.Overlook(vista);
         work.FillHalls();
@@ -112,26 +114,27 @@ internal sealed partial class Planting(Land land)
         work.ClearLights();
         work.DeepenLights();
         work.FindGround();
-        work.Show(root);
         work.ClearPerches();
-        var perches = root.Add<Perches>();
-        (perches.Places, perches.Stones, perches.Afloat) = ([.. work.perches], [.. work.stones], [.. work.moored, .. work.loose]);
-        Stirring.Put(Land.Of(area), root, work.nightly, work.large, work.IsInRock, work.banks.ConvertAll(static it => it.At));
-        if (work.nightly.Count > 0) root.Add<NightLights>().Things = [.. work.nightly];
+        return new Planted
+        {
+            Patches = work.Gather(),
+            Vents = work.fumes.ConvertAll(static vent => vent.Smoke),
+            Stirs = Stirring.Plan(land, work.large, work.IsInRock, work.banks.ConvertAll(static it => it.At)),
+            Perches = [.. work.perches],
+            Stones = [.. work.stones],
+            Afloat = [.. work.moored, .. work.loose],
+        };
     }
 
-    public void Show(Thing under)
+    private List<Planted.Patch> Gather()
     {
+        var gathered = new List<Planted.Patch>();
         foreach (var (place, patch) in patches)
         {
             for (var i = patch.Count - 1; i >= 0; i--) if (shades.TryGetValue((patch[i].Mesh, patch[i].Pose), out var shade)) patch.Add(shade);
-            if (patch.Count == 0) continue;
-            var crowd = new Thing("Patch", under).Add<CrowdView>();
-            crowd.IsAfloat = place.IsAfloat;
-            crowd.Show(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(patch));
-            if (place.IsSpare) crowd.Add<RunTimeWorldSplitter>().low = false;
-            if (place.IsNightly) nightly.Add(crowd.Thing);
+            if (patch.Count > 0) gathered.Add(new Planted.Patch([.. patch], place.IsSpare, place.IsNightly, place.IsAfloat));
         }
+        return gathered;
     }
 
     // ---- where
