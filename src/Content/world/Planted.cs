@@ -17,7 +17,7 @@ internal sealed class Planted
     /// <param name="IsAfloat">Whether that floats.</param>
     public readonly record struct Vent(string Preset, Vector3 At, bool IsAfloat);
 
-    [Cache] private static readonly ConcurrentDictionary<string, Lazy<Planted>> known = new();
+    [Cache] private static readonly ConcurrentDictionary<string, Planted> known = new();
 
     public required List<Patch> Patches { get; init; }
     public required List<Vent> Vents { get; init; }
@@ -26,10 +26,15 @@ internal sealed class Planted
     public required Vector3[] Stones { get; init; }
     public required Bounds[] Afloat { get; init; }
 
+    public static bool IsReady(string area) => known.ContainsKey(area);
+
+    /// <summary>
+    /// Whoever needs it now does not wait until the background has found it out, which gives way to all others: he does it himself, with all hands.
+    /// </summary>
     /// <param name="area">Its name.</param>
     /// <param name="hands">Threads that may work on it at once, with this one among them; -1 for as many as there are processors.</param>
     public static Planted Of(string area, int hands = -1) =>
-        known.GetOrAdd(area, static (a, hands) => new(() => Planting.Plan(a, hands)), hands).Value;
+        known.TryGetValue(area, out var ready) ? ready : known.GetOrAdd(area, Planting.Plan(area, hands));
 
     public void Put(Land land, Thing under)
     {

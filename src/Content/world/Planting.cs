@@ -108,6 +108,8 @@ internal sealed partial class Planting(Land land, int hands)
         work.ClearInWalls();
         work.ClearFaces();
         work.ClearLedges();
+        // Somebody may have been faster, and this takes longest.
+        if (Planted.IsReady(area)) return Planted.Of(area);
         work.HideFeet();
         work.ClearCutCaps();
         work.ClearPiercedCaps();
