@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace SharkTide.Content.bodies;
 
 /// <summary>
@@ -6,16 +8,11 @@ namespace SharkTide.Content.bodies;
 /// </summary>
 public static partial class Bodies
 {
-    // Meshes never change once made, so they outlive a fresh start of the game.
-    [Cache] private static readonly Dictionary<string, object> made = new();
+    // Meshes never change once made, so they outlive a fresh start of the game. Seas are planted in the background, while the menu makes its own.
+    [Cache] private static readonly ConcurrentDictionary<string, object> made = new();
 
-    internal static T Once<T>(string key, Func<T> make) where T : class
-    {
-        if (made.TryGetValue(key, out var found)) return (T)found;
-        var fresh = make();
-        made[key] = fresh;
-        return fresh;
-    }
+    /// <summary>Nobody waits for another thread that makes the same, which may give way to all others. Both get what was done first.</summary>
+    internal static T Once<T>(string key, Func<T> make) where T : class => (T)(made.TryGetValue(key, out var found) ? found : made.GetOrAdd(key, make()));
 
     /// <summary>The material of fish, people and machines; shared until somebody asks a view for its own.</summary>
     public static Material Skin => Once("skin", () => new Material("creature", "skin"));

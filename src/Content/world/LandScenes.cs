@@ -19,17 +19,20 @@ public static class LandScenes
     // Land never changes, and making it takes longer than all the rest of a scene.
     [Cache] private static readonly ConcurrentDictionary<string, Lazy<(List<LandSquare> Pieces, List<Mesh> Far)>> known = new();
 
-    /// <summary>Makes the land in the background while the player looks at the first screens, in the order in which a run needs it.</summary>
+    /// <summary>Makes and plants the land in the background while the player looks at the first screens, in the order in which a run needs it.</summary>
     public static void Prepare() => Task.Factory.StartNew(static () =>
     {
         Threads.GiveWay();
-        foreach (var area in (string[])["MainMap", "Arctic", "CrabCave", "AlienWorld", "Titanic", "VolcanoIsland", "Hyperspace"])
-        {
-            Made(area, hands: 1);
-            SolidRock.LandOf(area);
-        }
+        foreach (var area in (string[])["MainMap", "Arctic", "CrabCave", "AlienWorld"]) Prepare(area);
         foreach (var region in DataFile.RecordsBelow<SpawnRegion>("spawning")) Sowing.Places(region);
+        foreach (var area in (string[])["Titanic", "VolcanoIsland", "Hyperspace"]) Prepare(area);
     }, TaskCreationOptions.LongRunning);
+
+    private static void Prepare(string area)
+    {
+        Made(area, hands: 1);
+        Planted.Of(area, hands: 1);
+    }
 
     [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]
     private static void MainSea()

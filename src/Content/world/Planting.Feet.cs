@@ -97,15 +97,24 @@ internal sealed partial class Planting
     private readonly Dictionary<Mesh, Vector3[]> footprints = new(), bodies = new();
     private readonly SolidRock ground = SolidRock.LandOf(land.Map.name), rocks = new();
 
+    private ParallelOptions Hands => new() { MaxDegreeOfParallelism = hands };
+
     private void HideFeet()
     {
+        var planted = patches.Values.SelectMany(static patch => patch).Select(static thing => thing.Mesh.Name).ToHashSet();
         foreach (var name in Props.Names)
-            if (Stands(name) && Bodies.PropMesh(name) is var mesh) (footprints[mesh], bodies[mesh]) = (FootprintOf(mesh), BodyOf(mesh));
+        {
+            // Those that cling to walls take the place of others.
+            if (!Stands(name) || !planted.Contains(name) && !name.Begins(Clinging)) continue;
+            var mesh = Bodies.PropMesh(name);
+            (footprints[mesh], bodies[mesh]) = (FootprintOf(mesh), BodyOf(mesh));
+        }
         foreach (var (place, patch) in patches)
             foreach (var thing in patch)
                 if (!place.IsAfloat && !footprints.ContainsKey(thing.Mesh) && Props.IsRock(thing.Mesh.Name)) rocks.Add(thing.Mesh, thing.Pose);
         var changed = new ConcurrentBag<(Member From, Member? To)>();
-        Parallel.ForEach(patches, patch =>
+        // One after the other: some patches hold a hundred times as much as others.
+        Parallel.ForEach(Partitioner.Create(patches, EnumerablePartitionerOptions.NoBuffering), Hands, patch =>
         {
             if (patch.Key.IsAfloat) return;
             for (var i = patch.Value.Count - 1; i >= 0; i--)
@@ -116,7 +125,7 @@ internal sealed partial class Planting
                     patch.Value.RemoveAt(i);
                     continue;
                 }
-                if (thing.Mesh.Name.StartsWith(Hanging + Lanterns))
+                if (thing.Mesh.Name.Begins(Hanging + Lanterns))
                 {
                     if (Freed(thing) is { } free) patch.Value[i] = free;
                     else patch.Value.RemoveAt(i);
@@ -167,13 +176,13 @@ internal sealed partial class Planting
         foreach (var (place, patch) in patches)
             foreach (var thing in patch)
                 if (!place.IsAfloat && IsClear(thing.Mesh.Name)) clear.Add(thing.Mesh, thing.Pose);
-        Parallel.ForEach(patches, patch =>
+        Parallel.ForEach(patches, Hands, patch =>
         {
             if (!patch.Key.IsAfloat) patch.Value.RemoveAll(thing => IsStuckIn(clear, thing));
         });
     }
 
-    private static bool IsClear(string name) => IsCrystal(name) || Props.IsRootedIce(name) || name.StartsWith("ice-crag");
+    private static bool IsClear(string name) => IsCrystal(name) || Props.IsRootedIce(name) || name.Begins("ice-crag");
 
     private bool IsStuckIn(SolidRock clear, Member thing)
     {
@@ -182,7 +191,7 @@ internal sealed partial class Planting
             || Array.FindAll(body, point => clear.Holds(Vector3.Transform(point, thing.Pose))).Length > MostInClear;
     }
 
-    private static bool Stands(string prop) => Array.Exists(rootedPlants, prop.StartsWith) || strewn.Contains(prop);
+    private static bool Stands(string prop) => Array.Exists(rootedPlants, prop.Begins) || strewn.Contains(prop);
 
     /// <summary>Lights of what was left out would be stains on bare rock.</summary>
     private void ClearLonelyLights(List<Vector2> gone)
@@ -198,15 +207,15 @@ internal sealed partial class Planting
     {
         if (FacingAround(thing.Pose.Translation) is not { } normal || normal.Y < Underside && thing.Pose.M22 > 0) return null;
         var name = thing.Mesh.Name;
-        if (normal.Y < SteepForBoulder && (name.StartsWith("rock") || lying.Contains(name))) return null;
-        var isTall = Array.Exists(tall, name.StartsWith);
+        if (normal.Y < SteepForBoulder && (name.Begins("rock") || lying.Contains(name))) return null;
+        var isTall = Array.Exists(tall, name.Begins);
         var isSteep = isTall ? normal.Y < LevelForTall || SlopeAround(thing.Pose.Translation) < LevelForTall
-            : normal.Y < LevelForLow && Array.Exists(low, name.StartsWith);
+            : normal.Y < LevelForLow && Array.Exists(low, name.Begins);
         if (thing.Pose.M22 <= 0) return Settled(thing, normal);
         // The trunk of one fan on a level spot of a wall would end on bare stone.
-        if (!isSteep && name.StartsWith("fan-") && SlopeAround(thing.Pose.Translation) < LevelForLow) return Settled(ClingingTo(normal, thing), normal);
+        if (!isSteep && name.Begins("fan-") && SlopeAround(thing.Pose.Translation) < LevelForLow) return Settled(ClingingTo(normal, thing), normal);
         if (!isSteep) return Settled(thing, normal);
-        return Array.Exists(weed, name.StartsWith) || IsBare(thing.Pose.Translation) ? null : Settled(ClingingTo(normal, thing), normal);
+        return Array.Exists(weed, name.Begins) || IsBare(thing.Pose.Translation) ? null : Settled(ClingingTo(normal, thing), normal);
     }
 
     /// <summary>Whether no group grows at a place on a wall.</summary>
@@ -223,7 +232,7 @@ internal sealed partial class Planting
         return shade with { Pose = pose };
     }
 
-    private static bool HasDarkRoot(string name) => name.StartsWith(Clinging) || IsCrystal(name);
+    private static bool HasDarkRoot(string name) => name.Begins(Clinging) || IsCrystal(name);
 
     /// <summary>Little light comes to the ground round a root, of which nothing may stand out over an edge.</summary>
     private Member? DarkAtRootOf(in Member thing)
@@ -240,8 +249,8 @@ internal sealed partial class Planting
 
     private Member? Settled(in Member thing, Vector3 normal)
     {
-        var (foot, isCluster, pose) = (footprints[thing.Mesh], Array.Exists(clusters, thing.Mesh.Name.StartsWith), thing.Pose);
-        var isFan = thing.Mesh.Name.StartsWith(Clinging);
+        var (foot, isCluster, pose) = (footprints[thing.Mesh], Array.Exists(clusters, thing.Mesh.Name.Begins), thing.Pose);
+        var isFan = thing.Mesh.Name.Begins(Clinging);
         if (isFan && normal.Y < Sheer && normal.Z > LooksAside) return null;
         var (from, to, step) = isCluster ? (Above, -BelowCluster, ClusterSteps) : (0, -Below, StepDown);
         if (!isCluster && IsHidden(foot, pose)) return thing;
@@ -279,7 +288,7 @@ internal sealed partial class Planting
     /// <summary>The fan that has the colour of another plant.</summary>
     private static string FanLike(string plant) => "fan" + HueOf(plant);
 
-    private static string HueOf(string plant) => HasLight(plant) || plant.EndsWith("-red") ? plant[plant.LastIndexOf('-')..] : "-teal";
+    private static string HueOf(string plant) => HasLight(plant) || plant.Ends("-red") ? plant[plant.LastIndexOf('-')..] : "-teal";
 
     private bool IsInRock(Vector3 at) => ground.Holds(at) || rocks.Holds(at);
 
@@ -298,7 +307,7 @@ internal sealed partial class Planting
         if (Props.IsRock(thing.Mesh.Name)) return false;
         var (body, inRock) = (bodies[thing.Mesh], 0);
         foreach (var point in body) if (IsInRock(Vector3.Transform(point, thing.Pose))) inRock++;
-        var isWhole = thing.Mesh.Name.StartsWith(Lanterns) || thing.Mesh.Name.StartsWith(Clinging) || IsCrystal(thing.Mesh.Name);
+        var isWhole = thing.Mesh.Name.Begins(Lanterns) || thing.Mesh.Name.Begins(Clinging) || IsCrystal(thing.Mesh.Name);
         return inRock > (isWhole ? 0 : MostInRock * body.Length);
     }
 

@@ -1,5 +1,6 @@
 using System.Linq;
 using SharkTide.Content.bodies;
+using SharkTide.Content.bodies.props;
 using Member = SharkTide.Engine.CrowdView.Member;
 
 namespace SharkTide.Content.world;
@@ -156,7 +157,7 @@ internal sealed partial class Planting
             * Matrix4x4.CreateTranslation(at.XY0());
         // Without the dark around it, it would seem to lie on the stone and not in it.
         shades[(mesh, pose)] = DarkInStone(at, half + new Vector2(DarkAround), tilt);
-        Add(prop, Array.Exists(shining, prop.StartsWith) ? LightInRock : 0, pose);
+        Add(prop, Array.Exists(shining, prop.Begins) ? LightInRock : 0, pose);
     }
 
     private static Member DarkInStone(Vector2 at, Vector2 half, float tilt) => new(Bodies.Shade, Bodies.ShadeInRock,

@@ -31,7 +31,7 @@ internal sealed partial class Planting
     /// <summary>Snow below the water is violet.</summary>
     private static readonly Colour snow = new(0.74f, 0.68f, 1.05f);
 
-    private void FindGround() => Parallel.ForEach(patches, patch =>
+    private void FindGround() => Parallel.ForEach(patches, Hands, patch =>
     {
         if (patch.Key.IsAfloat) return;
         for (var i = 0; i < patch.Value.Count; i++)

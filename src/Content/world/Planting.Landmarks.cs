@@ -80,9 +80,8 @@ internal sealed partial class Planting
     /// <summary>Nothing stands where less than this of the ground's direction is upwards.</summary>
     private const float Overhanging = 0.1f;
 
-    /// <param name="root">Bears their smoke.</param>
     /// <param name="drifting">Whether this is about those that keep clear of whatever floats already.</param>
-    private void PlaceLandmarks(Thing root, bool drifting)
+    private void PlaceLandmarks(bool drifting)
     {
         var number = 0;
         foreach (var mark in DataFile.Records<Landmark>("world/landmarks.json"))
@@ -100,14 +99,14 @@ internal sealed partial class Planting
                 if (mark.drifts && !Drift(prop, ref pose)) continue;
                 if (mark.count > 1 && mark.on == Landmark.Place.floor && IsTaken(prop, pose)) continue;
                 if (mark.on == Landmark.Place.roof && Props.IsIce(prop)) FollowRoof(prop, x, ref pose);
-                if (prop.StartsWith(Pillar)) Span(x, ref pose);
+                if (prop.Begins(Pillar)) Span(x, ref pose);
                 if (prop == "fire-mountain" && mark.on == Landmark.Place.floor) SinkFoot(ref pose);
                 if (prop == "fire-mountain") Bury(pose);
                 // What hangs in the sky stays over the horizon, too, when seen from below.
                 isAfloat = mark.on == Landmark.Place.water || mark.on == Landmark.Place.free && pose.M42 > 0;
-                if (mark.count > 1 && (prop.StartsWith("smoker") || prop.StartsWith("lava-")) && SlopeAround(pose.Translation) < LevelForChimney) continue;
+                if (mark.count > 1 && (prop.Begins("smoker") || prop.Begins("lava-")) && SlopeAround(pose.Translation) < LevelForChimney) continue;
                 if (prop == "fish-bones" && SlopeAround(pose.Translation) < LevelForBones) continue;
-                isInCave = mark.on is Landmark.Place.cave or >= Landmark.Place.vault || prop.StartsWith("dripstone")
+                isInCave = mark.on is Landmark.Place.cave or >= Landmark.Place.vault || prop.Begins("dripstone")
                     || land.Map.isClosed && Props.IsHewn(prop)
                     || mark.on == Landmark.Place.free && pose.M43 < Slope.HallDepth && land.Buried(pose.Translation.XY()) > MouthOfCave;
                 if (isInCave && prop == "terrace") HoldByWall(ref pose);
@@ -129,29 +128,29 @@ internal sealed partial class Planting
                 // It comes out of the ground aslant: roots would stand beside it as an open stump.
                 if (prop == "alien-horn") Scatter(Rubble, Vector3.Transform(AlienPlants.FootOfHorn, pose), StonesOfHorn * pose.M22);
                 if (mark.stands != "") RaiseBelow(mark, pose.Translation);
-                if (prop.StartsWith("arch")) OvergrowArch((Bodies.PropMesh(prop), pose));
+                if (prop.Begins("arch")) OvergrowArch((Bodies.PropMesh(prop), pose));
                 var mesh = mountain ?? Bodies.PropMesh(prop);
                 if (mountain != null) PlantMountain(mesh, pose);
                 var room = View.BoxOf(pose, mesh.Low, mesh.High);
-                if (room.Size.Y > Large || Array.Exists(closed, prop.StartsWith)) large.Add(room);
+                if (room.Size.Y > Large || Array.Exists(closed, prop.Begins)) large.Add(room);
                 if (mark.on == Landmark.Place.floor && room.Size.X > Large && !IsHead(prop))
                 {
                     ClearStones(room);
                     stones.Add(new Vector3(room.Centre.X, room.Centre.Z, MathF.Max(room.Extents.X, room.Extents.Z)));
                 }
                 if (HasFace(prop)) faces.Add(room);
-                if (Array.Exists(closed, prop.StartsWith))
+                if (Array.Exists(closed, prop.Begins))
                 {
                     ClearInside(mesh, pose);
                     if (mark.on == Landmark.Place.floor) standing.Add(room);
                 }
-                if (mark.on is Landmark.Place.floor or Landmark.Place.cave && room.Size.Y > Large && !Array.Exists(caps, prop.StartsWith))
+                if (mark.on is Landmark.Place.floor or Landmark.Place.cave && room.Size.Y > Large && !Array.Exists(caps, prop.Begins))
                     ClearCaps(mesh, pose);
                 // Of a mushroom in a knoll one would see half a cap, and no stem.
                 if (prop == "knoll") ClearCaps(mesh, pose);
                 if (mark.on is Landmark.Place.water or Landmark.Place.free) (mark.drifts ? loose : moored).Add(room);
                 if (Props.IsIce(prop) && room.Size.Y > Large) ice.Add(room);
-                Enliven(mark, mesh, pose, root);
+                Enliven(mark, mesh, pose);
                 isAfloat = false;
             }
         }
@@ -219,7 +218,7 @@ internal sealed partial class Planting
         if (!Props.IsStone(prop) && !Props.IsTower(prop) && FootOf(prop).Reach * size > WidestStanding)
         {
             // Many plants on one steep slope would be bent out of shape.
-            if (mark.count > 1 && prop.StartsWith("grove") && Slant(pose.Translation, WidestStanding) > SteepForGrove) return false;
+            if (mark.count > 1 && prop.Begins("grove") && Slant(pose.Translation, WidestStanding) > SteepForGrove) return false;
             // The lower half of a ring is in the ground anyway. Bent along that, it would be of rubber.
             var draped = prop == "ring-gate" ? Bodies.PropMesh(prop) : Drape(prop, pose, FloorAt);
             if (prop == "great-bones") pose.M42 -= RibsInSand * size;
@@ -313,7 +312,7 @@ internal sealed partial class Planting
     /// <summary>Lets it down into the floor of a cave. One of many is left out where that is too steep.</summary>
     private bool PutInCave(Landmark mark, string prop, float x, ref Matrix4x4 pose)
     {
-        if (prop.StartsWith("giant-mushrooms")) { PutGroup(prop, mark.glow, pose); return true; }
+        if (prop.Begins("giant-mushrooms")) { PutGroup(prop, mark.glow, pose); return true; }
         Vector3 Floor(float aside, float z) => FloorOfCave(x + aside, MathF.Max(z, 0));
         var ((reach, _, height), size, foot) = (FootOf(prop), new Vector3(pose.M21, pose.M22, pose.M23).Length(), pose.Translation);
         var (radius, most) = (reach * size, DeepestInCave * height * size);
@@ -419,8 +418,7 @@ internal sealed partial class Planting
             Clear(inTheFace, new Bounds(face.Low with { Y = eyes, Z = 0 }, face.High), static _ => true);
         }
         ClearLonelyFumes();
-        foreach (var (_, smoke, _) in fumes)
-            if (faces.Exists(face => smoke.Position is var at && at == Vector3.Clamp(at, face.Low with { Z = 0 }, face.High))) smoke.RemoveNow();
+        fumes.RemoveAll(vent => faces.Exists(face => vent.Smoke.At is var at && at == Vector3.Clamp(at, face.Low with { Z = 0 }, face.High)));
     }
 
     /// <summary>Smoke and light of a chimney that had to go would hang in the water.</summary>
@@ -430,7 +428,6 @@ internal sealed partial class Planting
         var lonely = fumes.FindAll(vent => !standing.Contains(vent.Source));
         foreach (var patch in patches.Values)
             patch.RemoveAll(thing => thing.Mesh == Bodies.Halo && lonely.Exists(vent => vent.Light == thing.Pose.Translation));
-        foreach (var vent in lonely) vent.Smoke.RemoveNow();
         fumes.RemoveAll(lonely.Contains);
     }
 
@@ -450,7 +447,7 @@ internal sealed partial class Planting
             patch.RemoveAll(thing =>
             {
                 var away = (Vector3.Transform(thing.Pose.Translation, inside) - middle) / half;
-                return away.X * away.X + away.Z * away.Z < 1 && MathF.Abs(away.Y) < 1.5f && Array.Exists(growing, thing.Mesh.Name.StartsWith);
+                return away.X * away.X + away.Z * away.Z < 1 && MathF.Abs(away.Y) < 1.5f && Array.Exists(growing, thing.Mesh.Name.Begins);
             });
     }
 
@@ -465,8 +462,8 @@ internal sealed partial class Planting
     private void ClearCutCaps()
     {
         foreach (var patch in patches.Values)
-            patch.RemoveAll(thing => thing.Mesh.Name.StartsWith("mushroom", StringComparison.Ordinal) && IsCut(thing)
-                || thing.Mesh.Name.StartsWith(Lanterns, StringComparison.Ordinal)
+            patch.RemoveAll(thing => thing.Mesh.Name.Begins("mushroom") && IsCut(thing)
+                || thing.Mesh.Name.Begins(Lanterns)
                     && IsBehindRoof(Vector3.Transform(thing.Mesh.High with { X = 0, Z = 0 }, thing.Pose)));
     }
 
@@ -494,9 +491,9 @@ internal sealed partial class Planting
     /// <summary>Takes away what has grown through the cap of a mushroom, and the smaller one of two caps that are stuck in each other.</summary>
     private void ClearPiercedCaps()
     {
-        static bool IsMushroom(in Member thing) => thing.Mesh.Name.StartsWith("mushroom-", StringComparison.Ordinal)
-            || thing.Mesh.Name.StartsWith("cap-", StringComparison.Ordinal);
-        static bool MayPierce(in Member thing) => Array.Exists(growing, thing.Mesh.Name.StartsWith);
+        static bool IsMushroom(in Member thing) => thing.Mesh.Name.Begins("mushroom-")
+            || thing.Mesh.Name.Begins("cap-");
+        static bool MayPierce(in Member thing) => Array.Exists(growing, thing.Mesh.Name.Begins);
         var near = new Dictionary<int, List<Member>>();
         foreach (var patch in patches.Values)
             foreach (var thing in patch)
@@ -549,21 +546,21 @@ internal sealed partial class Planting
         {
             if (MathF.Abs((place.X + 0.5f) * PatchWidth - room.Centre.X) > room.Extents.X + PatchWidth / 2 + WidestInTheWay) continue;
             patch.RemoveAll(thing => View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High) is var box && box.Overlaps(room)
-                && Array.Exists(kinds, kind => thing.Mesh.Name.StartsWith(kind, StringComparison.Ordinal)) && isInTheWay(box));
+                && Array.Exists(kinds, kind => thing.Mesh.Name.Begins(kind)) && isInTheWay(box));
         }
     }
 
-    private static bool IsHead(string prop) => prop.StartsWith("reef-head");
+    private static bool IsHead(string prop) => prop.Begins("reef-head");
 
     /// <summary>A part of one lies on the ground like a whole one.</summary>
-    private static bool IsShip(string prop) => prop is "steamer" or "junk" or "funnel" || prop.StartsWith("galleon") || prop.StartsWith("wreck");
+    private static bool IsShip(string prop) => prop is "steamer" or "junk" or "funnel" || prop.Begins("galleon") || prop.Begins("wreck");
 
-    private static bool IsCrystal(string prop) => prop.StartsWith("crystals");
+    private static bool IsCrystal(string prop) => prop.Begins("crystals");
 
     private Matrix4x4 PoseOf(Landmark mark, string prop, float x)
     {
         var (z, size, turn) = (Among(mark.z), Among(mark.size), Among(mark.turn));
-        var isWide = mark.on == Landmark.Place.floor ? Props.IsStone(prop) || IsCrystal(prop) : mark.on == Landmark.Place.water && prop.StartsWith("ice");
+        var isWide = mark.on == Landmark.Place.floor ? Props.IsStone(prop) || IsCrystal(prop) : mark.on == Landmark.Place.water && prop.Begins("ice");
         if (isWide) z = MathF.Max(z, NearestFor(prop, size, turn));
         var height = mark.on is Landmark.Place.free or Landmark.Place.wall or Landmark.Place.shaft && mark.y.Length > 0 ? Among(mark.y) : 0;
         var tilt = mark.tilt.Length == 0 ? 0 : Among(mark.tilt);
@@ -601,7 +598,7 @@ internal sealed partial class Planting
     }
 
     /// <summary>Light and smoke come from its top.</summary>
-    private void Enliven(Landmark mark, Mesh mesh, in Matrix4x4 pose, Thing root)
+    private void Enliven(Landmark mark, Mesh mesh, in Matrix4x4 pose)
     {
         var top = Vector3.Transform(new Vector3(0, mesh.High.Y, 0), pose);
         // A lamp hangs from what is highest, such as a mast.
@@ -612,7 +609,7 @@ internal sealed partial class Planting
             AddNightHalo(at, mark.haloSize, mark.halo);
         }
         // That of a crater rises behind its far brim: before it, one would not see how deep the crater is.
-        var isCrater = mesh.Name.StartsWith("fire-");
+        var isCrater = mesh.Name.Begins("fire-");
         var light = top + Vector3.UnitZ * (isCrater ? 0.25f * pose.M22 : -1);
         if (mark.halo != "" && !mark.night)
         {
@@ -620,9 +617,8 @@ internal sealed partial class Planting
             AddHalo(light, mark.haloSize, mark.halo);
         }
         if (mark.fumes == "") return;
-        var smoke = new Thing("Fumes", root, isCrater ? Vector3.Transform(new Vector3(0, FireMountains.Lake, 0), pose) : top);
-        Stirring.Fumes(smoke, mark.fumes).IsAfloat = isAfloat;
-        fumes.Add((pose, smoke, light));
+        var from = isCrater ? Vector3.Transform(new Vector3(0, FireMountains.Lake, 0), pose) : top;
+        fumes.Add((pose, new Planted.Vent(mark.fumes, from, isAfloat), light));
     }
 
     /// <summary>The middle of a cave, of the lower one where two lie above each other.</summary>

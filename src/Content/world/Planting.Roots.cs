@@ -69,10 +69,10 @@ internal sealed partial class Planting
     private void Root(string prop, float glow, Matrix4x4 pose, float size, Vector2 soil)
     {
         // One would see such a wide table from below there, like a bowl that hovers.
-        if (prop.StartsWith(Table) && OutOfGround(pose.Translation, soil).Y < LevelForTable) prop = InsteadOfTable + prop[Table.Length..];
+        if (prop.Begins(Table) && OutOfGround(pose.Translation, soil).Y < LevelForTable) prop = InsteadOfTable + prop[Table.Length..];
         Submerge(prop, ref pose, ref size);
-        if (!Props.IsStone(prop)) LeanOut(ref pose, soil, isUpright: Array.Exists(upright, prop.StartsWith));
-        if (prop.StartsWith("fan-")) ShowFlat(ref pose, size);
+        if (!Props.IsStone(prop)) LeanOut(ref pose, soil, isUpright: Array.Exists(upright, prop.Begins));
+        if (prop.Begins("fan-")) ShowFlat(ref pose, size);
         var at = pose.Translation;
         if (!Sink(prop, ref pose, size, soil, isGrown: !Props.IsStone(prop))) return;
         Add(prop, glow, pose);
@@ -193,7 +193,7 @@ internal sealed partial class Planting
         // The stems or the lump by which something holds on are no foot: seen on a slope, they would hang before it.
         var sunk = MathF.Max(0, fall - (Props.IsStone(prop) ? depth * size : 0));
         if (sunk > DeepestStone * height * size) return false;
-        if (prop.StartsWith("rock"))
+        if (prop.Begins("rock"))
         {
             sunk = MathF.Min(sunk + BoulderOnSlope * fall, DeepestStone * height * size);
             // Upright on a steep slope it would show its hollow underside.

@@ -1,4 +1,5 @@
 using SharkTide.Content.bodies;
+using SharkTide.Content.bodies.props;
 
 namespace SharkTide.Content.world;
 
@@ -38,7 +39,7 @@ internal sealed partial class Planting
             for (var turn = -WidestTurn + Between(0, apart); turn < WidestTurn; turn += apart * Between(0.6f, 1.4f))
             {
                 var plant = Pick(line.grows);
-                if (Array.Exists(notOnShelf, plant.StartsWith)) continue;
+                if (Array.Exists(notOnShelf, plant.Begins)) continue;
                 // Crystals that point at the player would be lumps on the stone.
                 if (IsCrystal(plant)) plant = FanLike(plant);
                 var (sin, cos) = MathF.SinCos(turn);
@@ -79,7 +80,7 @@ internal sealed partial class Planting
     /// <summary>What has branches grows up along a wall, too: seen from its end it would be a stump.</summary>
     private Matrix4x4 OnWall(string plant, Vector3 at, float size) => RisesOnWall(plant) ? Spread(at, size) : Facing(at, size);
 
-    private static bool RisesOnWall(string plant) => plant.StartsWith("fan-") || plant.StartsWith("branches");
+    private static bool RisesOnWall(string plant) => plant.Begins("fan-") || plant.Begins("branches");
 
     /// <summary>Whatever wall is seen behind the water, of a gorge, a cave or its mouth: what grows there looks for it from the plane of play.</summary>
     private void PlantSteeps(Garden garden)

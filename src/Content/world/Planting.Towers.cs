@@ -137,7 +137,7 @@ internal sealed partial class Planting
     private readonly List<Matrix4x4> mountains = [];
 
     /// <summary>Smoke, from what it rises, and where that has its light.</summary>
-    private readonly List<(Matrix4x4 Source, Thing Smoke, Vector3 Light)> fumes = [];
+    private readonly List<(Matrix4x4 Source, Planted.Vent Smoke, Vector3 Light)> fumes = [];
 
     private readonly List<Vector2> beacons = [];
 
@@ -190,7 +190,7 @@ internal sealed partial class Planting
     private void ClearInTowers()
     {
         foreach (var patch in patches.Values)
-            patch.RemoveAll(thing => Array.Exists(swallowed, thing.Mesh.Name.StartsWith)
+            patch.RemoveAll(thing => Array.Exists(swallowed, thing.Mesh.Name.Begins)
                 && towers.Exists(tower => thing.Pose.M42 < tower.Top.Y
                     && Vector3.Distance(tower.Top, thing.Pose.Translation with { Y = tower.Top.Y }) < InTower * tower.Wide));
     }
@@ -258,7 +258,7 @@ internal sealed partial class Planting
     /// <summary>Who comes from below would see nothing but the dark side of a shelf: lanterns hang there.</summary>
     private void HangLights(Landmark mark, Skyline line, in Matrix4x4 shelf)
     {
-        if (Array.Find(line.grows, static plant => plant.StartsWith(Lanterns)) is not { } lanterns) return;
+        if (Array.Find(line.grows, static plant => plant.Begins(Lanterns)) is not { } lanterns) return;
         for (var i = -1; i <= 1; i++)
         {
             var (turn, size) = (0.55f * i, Between(2.2f, 2.9f) - 0.3f * MathF.Abs(i));
@@ -354,7 +354,7 @@ internal sealed partial class Planting
             // Weed has no blades where it holds on to the ground, which would cut them off.
             if (Props.IsThin(drum)) pose = Matrix4x4.CreateScale(Slender(y + size - foot, size), 1, Slender(y + size - foot, size)) * pose;
             AddToned(line, drum, pose);
-            if (drum.StartsWith("stack") && size > RoomyLedge)
+            if (drum.Begins("stack") && size > RoomyLedge)
             {
                 for (var i = 0; i < Cliffs.Slabs; i++)
                     Overgrow(line, (Bodies.PropMesh(drum), pose), Vector3.Transform(Cliffs.StepOfDrum(drum[^1] - '0', i), pose),
@@ -539,7 +539,7 @@ internal sealed partial class Planting
             var aside = new Vector3(cos * half.X, 0, sin * half.Y) * MathF.Sqrt((i + 0.5f) / count);
             var (plant, size) = (i % 3 == 2 ? OnLedge(Pick(line.grows)) : most, Between(1.3f, 2.2f) * large);
             // A pool of lava is as wide as a step, and would hang over its edges like a roof.
-            if (plant.StartsWith("lava")) continue;
+            if (plant.Begins("lava")) continue;
             // Its edge is rough: where there is no stone, or a steep one, nothing stands.
             var foot = step + aside * FootOnStep;
             var (top, nearer) = (TopOf(rock.Mesh, rock.Pose, foot), TopOf(rock.Mesh, rock.Pose, foot - beforePlant));
@@ -560,7 +560,7 @@ internal sealed partial class Planting
         && at.Y < sight.y[0] - 0.5f && at.Y > sight.y[0] - LowestBed * sight.rock - PlantBelowShelf);
 
     /// <summary>A table coral stands on a trunk that belongs into the ground. On thin stone it would be seen, like a barrel on a wall.</summary>
-    private static string OnLedge(string plant) => plant.StartsWith(Table) ? InsteadOfTable + plant[Table.Length..] : plant;
+    private static string OnLedge(string plant) => plant.Begins(Table) ? InsteadOfTable + plant[Table.Length..] : plant;
 
     /// <summary>Lifts a plant whose foot would come out below its ledge, which is thin near the lip.</summary>
     private static void Settle(string plant, ref Matrix4x4 pose, float ledge, float deep)
@@ -676,7 +676,7 @@ internal sealed partial class Planting
             return line.coats is [var thin, var thick] ? stone.Set("_Coat", thin with { A = Coated }).Set("_Thick", thick) : stone;
         }
         var name = $"{tone} {line.left} {line.right} {string.Concat(line.coats)} {isSteep}";
-        var look = !Props.IsStone(prop) ? Bodies.PropLook(prop, prop.StartsWith("ice") ? LightWithinIce : 0)
+        var look = !Props.IsStone(prop) ? Bodies.PropLook(prop, prop.Begins("ice") ? LightWithinIce : 0)
             : IsCrag(line) ? Bodies.Once("crag " + name, () => Stone().Set("_Stones", highStones))
             : Bodies.Once("stone " + name, Stone);
         Add(Bodies.PropMesh(prop), look, pose);

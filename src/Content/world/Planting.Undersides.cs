@@ -1,3 +1,5 @@
+using SharkTide.Content.bodies.props;
+
 namespace SharkTide.Content.world;
 
 /// <summary>Soft corals hang from islands. Who swims below one would see nothing there but the edge of bare rock.</summary>
@@ -15,7 +17,7 @@ internal sealed partial class Planting
 
     private void HangBelow(Garden garden)
     {
-        var plants = Array.FindAll(garden.face, static plant => !Array.Exists(neverHanging, plant.StartsWith));
+        var plants = Array.FindAll(garden.face, static plant => !Array.Exists(neverHanging, plant.Begins));
         // From ice there hang icicles.
         if (plants.Length == 0 || land.Map.islands.Count == 0 || land.Map.isSnowy) return;
         // It takes no part in chance, so all the rest stands where it always did.

@@ -9,7 +9,7 @@ namespace SharkTide.Content.world;
 /// Plants the gardens of an area. The same numbers give the same garden every time. Things are grouped into patches, so that only
 /// those before the camera are looked at.
 /// </summary>
-internal sealed partial class Planting(Land land)
+internal sealed partial class Planting(Land land, int hands)
 {
     private const float PatchWidth = 24;
 
@@ -61,7 +61,6 @@ internal sealed partial class Planting(Land land)
             ("yellow", Colour.Hex("94701C")), ("orange", Colour.Hex("A0501C"))];
 
     private readonly Dictionary<(int X, int Y, bool IsSpare, bool IsNightly, bool IsAfloat), List<Member>> patches = new();
-    private readonly List<Thing> nightly = [];
     private readonly List<Vector3> perches = [];
 
     /// <summary>The room that landmarks and crags take through which nobody should swim.</summary>
@@ -89,15 +88,18 @@ internal sealed partial class Planting(Land land)
     }
 
     /// <summary>Puts the gardens, towers and landmarks of an area there, and what stirs between them.</summary>
-    public static void Dress(string area, Thing? under)
+    public static void Dress(string area, Thing? under) => Planted.Of(area).Put(Land.Of(area), new Thing("Gardens", under));
+
+    /// <summary>Finds out all of that, without a scene.</summary>
+    public static Planted Plan(string area, int hands)
     {
-        var work = new Planting(Land.Of(area));
+        var land = Land.Of(area);
+        var work = new Planting(land, hands);
         var gardens = DataFile.Records<Garden>("world/gardens.json").FindAll(garden => garden.area == area);
         gardens.ForEach(work.Plant);
-        var root = new Thing("Gardens", under);
-        work.PlaceLandmarks(root, drifting: false);
+        work.PlaceLandmarks(drifting: false);
         foreach (var line in work.skylines) work.Raise(line);
-        work.PlaceLandmarks(root, drifting: true);
+        work.PlaceLandmarks(drifting: true);
         gardens.ForEach(work.PlantSteeps);
         foreach (var vista in DataFile.Records<Vista>("world/vistas.json")) if (vista.area == area) work.Overlook(vista);
         work.FillHalls();
@@ -106,32 +108,35 @@ internal sealed partial class Planting(Land land)
         work.ClearInWalls();
         work.ClearFaces();
         work.ClearLedges();
+        // Somebody may have been faster, and this takes longest.
+        if (Planted.IsReady(area)) return Planted.Of(area);
         work.HideFeet();
         work.ClearCutCaps();
         work.ClearPiercedCaps();
         work.ClearLights();
         work.DeepenLights();
         work.FindGround();
-        work.Show(root);
         work.ClearPerches();
-        var perches = root.Add<Perches>();
-        (perches.Places, perches.Stones, perches.Afloat) = ([.. work.perches], [.. work.stones], [.. work.moored, .. work.loose]);
-        Stirring.Put(Land.Of(area), root, work.nightly, work.large, work.IsInRock, work.banks.ConvertAll(static it => it.At));
-        if (work.nightly.Count > 0) root.Add<NightLights>().Things = [.. work.nightly];
+        return new Planted
+        {
+            Patches = work.Gather(),
+            Vents = work.fumes.ConvertAll(static vent => vent.Smoke),
+            Stirs = Stirring.Plan(land, work.large, work.IsInRock, work.banks.ConvertAll(static it => it.At)),
+            Perches = [.. work.perches],
+            Stones = [.. work.stones],
+            Afloat = [.. work.moored, .. work.loose],
+        };
     }
 
-    public void Show(Thing under)
+    private List<Planted.Patch> Gather()
     {
+        var gathered = new List<Planted.Patch>();
         foreach (var (place, patch) in patches)
         {
             for (var i = patch.Count - 1; i >= 0; i--) if (shades.TryGetValue((patch[i].Mesh, patch[i].Pose), out var shade)) patch.Add(shade);
-            if (patch.Count == 0) continue;
-            var crowd = new Thing("Patch", under).Add<CrowdView>();
-            crowd.IsAfloat = place.IsAfloat;
-            crowd.Show(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(patch));
-            if (place.IsSpare) crowd.Add<RunTimeWorldSplitter>().low = false;
-            if (place.IsNightly) nightly.Add(crowd.Thing);
+            if (patch.Count > 0) gathered.Add(new Planted.Patch([.. patch], place.IsSpare, place.IsNightly, place.IsAfloat));
         }
+        return gathered;
     }
 
     // ---- where
@@ -236,7 +241,7 @@ internal sealed partial class Planting(Land land)
                     for (var step = 0; step < 30 && land.OpenAt(at) > 0; step++) at += aside * 0.25f;
                     if (land.OpenAt(at) > 0) continue;
                     var (prop, back) = (Pick(garden.face), Between(3.5f, 6.5f));
-                    if (prop.StartsWith("mushroom")) prop = InsteadOfCap(prop);
+                    if (prop.Begins("mushroom")) prop = InsteadOfCap(prop);
                     for (var k = random.Next(2, 4) - (garden.glow < Shining ? 1 : 0); k > 0; k--)
                     {
                         var place = shore.Behind(at + Between(-1.8f, 1.8f) * way.Unit(), back + Between(-1.2f, 1.2f));
@@ -265,11 +270,11 @@ internal sealed partial class Planting(Land land)
             var (y, prop) = (land.FloorEdge(x).Y + (isHigh ? Between(26, 34) : Between(13, 21)), Pick(garden.mixtures[random.Next(garden.mixtures.Count)]));
             isHigh = !isHigh;
             // Lanterns would stand out like spokes.
-            if (prop.StartsWith("mushroom") || prop.StartsWith("lanterns")) prop = InsteadOfCap(prop);
+            if (prop.Begins("mushroom") || prop.Begins("lanterns")) prop = InsteadOfCap(prop);
             for (var k = 0; k < 3; k++)
             {
                 var (at, size) = (LandScenes.OnBackWall(land.Map, x + Between(-3, 3), y + Between(-2.5f, 2.5f)), Between(2.4f, 4));
-                var pose = prop.StartsWith("fan-") ? Spread(at, size) : Facing(at, size);
+                var pose = prop.Begins("fan-") ? Spread(at, size) : Facing(at, size);
                 if (LandScenes.LostOnBackWall(at) < 0.5f) Add(prop, garden.glow, pose);
             }
             var wide = Between(14, 18);
@@ -370,7 +375,7 @@ internal sealed partial class Planting(Land land)
     {
         if (!Grows(garden, soil)) return;
         if (garden.on == Garden.Soil.cave) back *= ShareInCaves;
-        if (garden.on == Garden.Soil.cave && prop.StartsWith("mushroom") && land.AwayAt(soil).Y < LevelGround) prop = InsteadOfCap(prop);
+        if (garden.on == Garden.Soil.cave && prop.Begins("mushroom") && land.AwayAt(soil).Y < LevelGround) prop = InsteadOfCap(prop);
         size *= garden.size;
         var at = shore.Behind(soil, MathF.Max(back, NearestFor(prop, size)));
         var pose = Standing(at, size);
@@ -436,9 +441,9 @@ internal sealed partial class Planting(Land land)
         isNightly = false;
     }
 
-    private static bool HasLight(string name) => Array.Exists(Lights, light => name.EndsWith(light.Name));
+    private static bool HasLight(string name) => Array.Exists(Lights, light => name.Ends(light.Name));
 
-    public static Colour LightOf(string name) => Array.Find(Lights, light => name.EndsWith(light.Name)).Light;
+    public static Colour LightOf(string name) => Array.Find(Lights, light => name.Ends(light.Name)).Light;
 
     /// <summary>Side by side where the stone has crumbled away: each by itself they would be dots on it.</summary>
     private void ClingTogether(Garden garden, Vector2 middle, string prop)
@@ -453,7 +458,7 @@ internal sealed partial class Planting(Land land)
         {
             isSpare = i != large && i % 2 == 1;
             // What is flat rises from its floor, and the others look at the player.
-            var (isFlat, own) = (prop.StartsWith("fan-"), Between(0.4f, 0.7f) * garden.size * (i == large ? 1.6f : 1));
+            var (isFlat, own) = (prop.Begins("fan-"), Between(0.4f, 0.7f) * garden.size * (i == large ? 1.6f : 1));
             // Towards its ends the hollow is lower, and a foot beside it would stand on nothing.
             var aside = i - (InTuft - 1) / 2f;
             var foot = isFlat ? new Vector2(0.45f * aside, 0.06f * aside * aside - 0.36f) : new Vector2(0.6f * aside, Between(-0.3f, 0.05f));
@@ -476,7 +481,7 @@ internal sealed partial class Planting(Land land)
     {
         if (Props.MatterOf(prop) != Props.Matter.stone) return Bodies.PropLook(prop, glow);
         // Lamps and all that shines around them light what was built; boulders stay dark.
-        if (glow > 0 && !isAfloat && land.Map.light == 1 && !prop.StartsWith("rock"))
+        if (glow > 0 && !isAfloat && land.Map.light == 1 && !prop.Begins("rock"))
         {
             return Bodies.Once(FormattableString.Invariant($"lit stone {glow}"),
                 () => Bodies.Stone.OwnCopy().Set("_Left", lampLight * glow).Set("_Right", shimmer * glow));
@@ -488,7 +493,7 @@ internal sealed partial class Planting(Land land)
             () => usual.OwnCopy().Set("_Afloat", isAfloat ? 1 : 0).Set("_Color", tone));
     }
 
-    private Material LookInCave(string prop, float glow) => prop.StartsWith("dripstone") ? Dripstone
+    private Material LookInCave(string prop, float glow) => prop.Begins("dripstone") ? Dripstone
         : Bodies.Once(FormattableString.Invariant($"{prop} {glow} in a cave of {land.Map.name}"),
             () => LookOf(prop, glow).OwnCopy().Set("_Color", land.Map.isClosed ? shadeOfLair : prop == "knoll" ? hillInCave : shadeOfCave));
 
@@ -499,7 +504,7 @@ internal sealed partial class Planting(Land land)
 
     private void Add(string prop, float glow, in Matrix4x4 pose)
     {
-        var shines = prop.EndsWith(Props.Lights) || prop.StartsWith("hanging-fruits");
+        var shines = prop.Ends(Props.Lights) || prop.Begins("hanging-fruits");
         Add(Bodies.PropMesh(prop), isInCave && !shines ? LookInCave(prop, glow) : LookOf(prop, glow), pose);
         if (Props.HasLights(prop)) Add(prop + Props.Lights, glow, pose);
     }

@@ -19,7 +19,13 @@ public sealed class SolidRock
     /// <summary>Ground of which the water hides more than this: before it one would take whatever stands on it to float.</summary>
     private const float Lost = 0.3f;
 
-    private readonly List<(Vector3 A, Vector3 B, Vector3 C)> triangles = [];
+    /// <summary>A corner, the ways from there to the other two, and the box of all three, by which most triangles are passed over.</summary>
+    private readonly record struct Triangle(Vector3 A, Vector3 B, Vector3 C, Vector3 Low, Vector3 High)
+    {
+        public bool IsBeside(float x, float y) => x < Low.X || x > High.X || y < Low.Y || y > High.Y;
+    }
+
+    private readonly List<Triangle> triangles = [];
     private readonly HashSet<int> lost = [];
     private readonly Dictionary<(int, int), List<int>> cells = new();
 
@@ -41,7 +47,8 @@ public sealed class SolidRock
         for (var k = 0; k < mesh.Triangles.Length; k += 3)
         {
             var (a, b, c) = (points[mesh.Triangles[k]], points[mesh.Triangles[k + 1]], points[mesh.Triangles[k + 2]]);
-            var (from, to) = (CellOf(Vector3.Min(a, Vector3.Min(b, c))), CellOf(Vector3.Max(a, Vector3.Max(b, c))));
+            var (low, high) = (Vector3.Min(a, Vector3.Min(b, c)), Vector3.Max(a, Vector3.Max(b, c)));
+            var (from, to) = (CellOf(low), CellOf(high));
             for (var x = from.X; x <= to.X; x++)
                 for (var y = from.Y; y <= to.Y; y++)
                 {
@@ -50,7 +57,7 @@ public sealed class SolidRock
                 }
             if (hidden.Length > 0
                 && (hidden[mesh.Triangles[k]] + hidden[mesh.Triangles[k + 1]] + hidden[mesh.Triangles[k + 2]]).X > 3 * Lost) lost.Add(triangles.Count);
-            triangles.Add((a, b - a, c - a));
+            triangles.Add(new Triangle(a, b - a, c - a, low, high));
         }
     }
 
@@ -59,9 +66,12 @@ public sealed class SolidRock
     {
         if (!cells.TryGetValue(CellOf(at), out var near)) return false;
         var (last, isInside) = (float.MinValue, false);
-        foreach (var i in near)
+        var all = CollectionsMarshal.AsSpan(triangles);
+        foreach (var i in CollectionsMarshal.AsSpan(near))
         {
-            var (a, b, c) = triangles[i];
+            ref readonly var triangle = ref all[i];
+            if (triangle.IsBeside(at.X, at.Y) || triangle.Low.Z >= at.Z || triangle.High.Z < last) continue;
+            var (a, b, c) = (triangle.A, triangle.B, triangle.C);
             var (x, y, area) = (at.X - a.X, at.Y - a.Y, b.X * c.Y - b.Y * c.X);
             if (MathF.Abs(area) < Edgewise) continue;
             var (v, w) = ((x * c.Y - y * c.X) / area, (b.X * y - b.Y * x) / area);
@@ -77,9 +87,12 @@ public sealed class SolidRock
     {
         if (!cells.TryGetValue(CellOf(place.XY0()), out var near)) return null;
         (Vector3 At, Vector3 Facing, bool IsLost)? found = null;
-        foreach (var i in near)
+        var all = CollectionsMarshal.AsSpan(triangles);
+        foreach (var i in CollectionsMarshal.AsSpan(near))
         {
-            var (a, b, c) = triangles[i];
+            ref readonly var triangle = ref all[i];
+            if (triangle.IsBeside(place.X, place.Y)) continue;
+            var (a, b, c) = (triangle.A, triangle.B, triangle.C);
             var (x, y, area) = (place.X - a.X, place.Y - a.Y, b.X * c.Y - b.Y * c.X);
             if (area < Edgewise) continue;
             var (v, w) = ((x * c.Y - y * c.X) / area, (b.X * y - b.Y * x) / area);
@@ -94,13 +107,16 @@ public sealed class SolidRock
     public float? Below(Vector3 at, float low)
     {
         float? found = null;
+        var all = CollectionsMarshal.AsSpan(triangles);
         var ((x, high), end) = (CellOf(at), CellOf(at with { Y = low }).Y);
         for (var y = high; y >= end; y--)
         {
             if (!cells.TryGetValue((x, y), out var near)) continue;
-            foreach (var i in near)
+            foreach (var i in CollectionsMarshal.AsSpan(near))
             {
-                var (a, b, c) = triangles[i];
+                ref readonly var triangle = ref all[i];
+                if (at.X < triangle.Low.X || at.X > triangle.High.X || at.Z < triangle.Low.Z || at.Z > triangle.High.Z) continue;
+                var (a, b, c) = (triangle.A, triangle.B, triangle.C);
                 var (aside, back, area) = (at.X - a.X, at.Z - a.Z, b.X * c.Z - b.Z * c.X);
                 if (MathF.Abs(area) < Edgewise) continue;
                 var (v, w) = ((aside * c.Z - back * c.X) / area, (b.X * back - b.Z * aside) / area);
@@ -118,22 +134,23 @@ public sealed class SolidRock
     public (Vector3 Facing, float Away, bool IsLost)? Nearest(Vector3 at, float within)
     {
         var (from, to) = (CellOf(at - new Vector3(within)), CellOf(at + new Vector3(within)));
-        (Vector3 Facing, float Away, bool IsLost)? found = null;
+        var found = -1;
+        var all = CollectionsMarshal.AsSpan(triangles);
         for (var x = from.X; x <= to.X; x++)
             for (var y = from.Y; y <= to.Y; y++)
             {
                 if (!cells.TryGetValue((x, y), out var near)) continue;
-                foreach (var i in near)
+                foreach (var i in CollectionsMarshal.AsSpan(near))
                 {
-                    var (a, b, c) = triangles[i];
-                    if (a.Z + MathF.Min(0, MathF.Min(b.Z, c.Z)) > at.Z + within || a.Z + MathF.Max(0, MathF.Max(b.Z, c.Z)) < at.Z - within) continue;
-                    var away = Vector3.Distance(at, a + NearestOn(b, c, at - a));
-                    if (away >= within) continue;
-                    // The front of the land turns anticlockwise in a space whose z goes away from the eye.
-                    (found, within) = ((Vector3.Cross(c, b).Unit(), away, lost.Contains(i)), away);
+                    ref readonly var triangle = ref all[i];
+                    if (Vector3.DistanceSquared(at, Vector3.Clamp(at, triangle.Low, triangle.High)) > within * within) continue;
+                    var away = Vector3.Distance(at, triangle.A + NearestOn(triangle.B, triangle.C, at - triangle.A));
+                    if (away < within) (found, within) = (i, away);
                 }
             }
-        return found;
+        if (found < 0) return null;
+        // The front of the land turns anticlockwise in a space whose z goes away from the eye.
+        return (Vector3.Cross(all[found].C, all[found].B).Unit(), within, lost.Contains(found));
     }
 
     /// <summary>On a triangle with a corner at 0.</summary>

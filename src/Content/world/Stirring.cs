@@ -27,19 +27,28 @@ internal static class Stirring
     private const int PlacesOfRound = 8, MostMoved = 8;
     private const float StepAside = 3;
 
+    /// <summary>One animal, or a school of them: the middle of its way, its size, how fast it is beside others, and where on its way it begins.</summary>
+    public readonly record struct Round(Vector3 At, float Size, float Pace, float Turn, SwimWay? Way);
+
+    /// <summary>Finds a place for all of it.</summary>
     /// <param name="land">Where it is.</param>
-    /// <param name="under">Bears all of it.</param>
-    /// <param name="nightly">Gets what wakes when it grows dark.</param>
     /// <param name="landmarks">What fills the view, and what passes by keeps above that.</param>
     /// <param name="isStone">Tells whether a place lies in rock.</param>
     /// <param name="crests">The tops of far mountains, on which something stands.</param>
-    public static void Put(Land land, Thing under, List<Thing> nightly, List<Bounds> landmarks, Predicate<Vector3> isStone, List<Vector3> crests)
+    public static List<(Entry Entry, List<Round> Rounds)> Plan(Land land, List<Bounds> landmarks, Predicate<Vector3> isStone, List<Vector3> crests) =>
+        DataFile.Records<Entry>("world/stirring.json").FindAll(entry => entry.area == land.Map.name)
+            .ConvertAll(entry => (entry, entry.circles == "" ? [] : FindRounds(entry, land, landmarks, isStone, crests)));
+
+    /// <param name="land">Where it is.</param>
+    /// <param name="under">Bears all of it.</param>
+    /// <param name="nightly">Gets what wakes when it grows dark.</param>
+    /// <param name="stirs">What there is.</param>
+    public static void Put(Land land, Thing under, List<Thing> nightly, List<(Entry Entry, List<Round> Rounds)> stirs)
     {
         var circling = under.Add<Circling>();
-        foreach (var entry in DataFile.Records<Entry>("world/stirring.json"))
+        foreach (var (entry, rounds) in stirs)
         {
-            if (entry.area != land.Map.name) continue;
-            if (entry.circles != "") PutCircling(entry, land, under, circling, nightly, landmarks, isStone, crests);
+            foreach (var round in rounds) Put(entry, round, under, circling, nightly);
             if (entry.drifts != "") Fumes(new Thing("Drift", under), entry.drifts).Follow(entry.from, entry.to, entry.depth);
             if (entry.sounds.Length == 0) continue;
             for (var x = entry.from; x <= entry.to; x += entry.every)
@@ -57,11 +66,9 @@ internal static class Stirring
         return thing.Add<NearbyEmitter>();
     }
 
-    private static void PutCircling(
-        Entry entry, Land land, Thing under, Circling circling, List<Thing> nightly, List<Bounds> landmarks, Predicate<Vector3> isStone,
-        List<Vector3> crests)
+    private static List<Round> FindRounds(Entry entry, Land land, List<Bounds> landmarks, Predicate<Vector3> isStone, List<Vector3> crests)
     {
-        var random = new Random(Sowing.SeedOf(entry.circles) + (int)entry.from);
+        var (random, rounds) = (new Random(Sowing.SeedOf(entry.circles) + (int)entry.from), new List<Round>());
         float Among(float low, float high) => float.Lerp(low, high, random.NextSingle());
         var way = entry.height > 0 ? WayOf(entry, land, landmarks) : null;
         for (var left = entry.from; left < entry.to; left += entry.every)
@@ -73,32 +80,40 @@ internal static class Stirring
                 for (var i = 0; i < 8 && landmarks.Exists(room => room.DistanceSquared(at) < Room * Room); i++) at.X += Room;
                 if (way == null && !FindRoom(ref at, entry, isStone)) continue;
                 if (land.OpenAt(at.XY()) < 7) continue;
-                if (way != null)
+                if (way == null)
                 {
-                    at.Y = BesideCrests(at, entry.radius, crests);
-                    if (at.Y < way.HeightAt(at.X)) continue;
-                    var passer = new Thing(entry.circles, under, at) { LocalScale = new Vector3(Among(entry.size[0], entry.size[^1])) };
-                    Bodies.Prop(passer, entry.circles);
-                    circling.AddPasser(passer, entry.radius * entry.speed * Maths.ToRadians * Among(0.8f, 1.2f),
-                        new Vector2(entry.radius, entry.height), Among(0, 360), entry.roll, RoomOf(entry) * passer.LocalScale.Y, way);
+                    var (turn, pace) = (Among(0, 360), Among(0.8f, 1.2f));
+                    rounds.Add(new Round(at, Among(entry.size[0], entry.size[^1]), pace, turn, null));
                     continue;
                 }
-                var pivot = new Thing("Circling", under, at) { LocalAngles = new Vector3(0, Among(0, 360), 0) };
-                var speed = entry.speed * Among(0.8f, 1.2f);
-                var animal = new Thing(entry.circles, pivot, new Vector3(0, 0, entry.radius));
-                animal.LocalScale = new Vector3(Among(entry.size[0], entry.size[^1]));
-                Bodies.Prop(animal, entry.circles);
-                if (entry.rises) nightly.Add(pivot);
-                // Who shines does not turn while it circles: its light always faces the player.
-                circling.Add(pivot, speed, entry.radius, entry.nights.Length == 0 ? null : animal);
-                if (entry.nights.Length == 0) continue;
-                for (var colour = 0; colour < entry.nights.Length; colour++)
-                {
-                    var shine = new Thing("Shine", animal, new Vector3(0, 0, 0.4f)).Add<MeshView>();
-                    (shine.Mesh, shine.Material) = (FarLife.LightsOfJellies(colour), NightLights.Look(Planting.LightOf(entry.nights[colour])));
-                    nightly.Add(shine.Thing);
-                }
+                at.Y = BesideCrests(at, entry.radius, crests);
+                if (at.Y >= way.HeightAt(at.X)) rounds.Add(new Round(at, Among(entry.size[0], entry.size[^1]), Among(0.8f, 1.2f), Among(0, 360), way));
             }
+        return rounds;
+    }
+
+    private static void Put(Entry entry, in Round round, Thing under, Circling circling, List<Thing> nightly)
+    {
+        if (round.Way is { } way)
+        {
+            var passer = new Thing(entry.circles, under, round.At) { LocalScale = new Vector3(round.Size) };
+            Bodies.Prop(passer, entry.circles);
+            circling.AddPasser(passer, entry.radius * entry.speed * Maths.ToRadians * round.Pace,
+                new Vector2(entry.radius, entry.height), round.Turn, entry.roll, RoomOf(entry) * round.Size, way);
+            return;
+        }
+        var pivot = new Thing("Circling", under, round.At) { LocalAngles = new Vector3(0, round.Turn, 0) };
+        var animal = new Thing(entry.circles, pivot, new Vector3(0, 0, entry.radius)) { LocalScale = new Vector3(round.Size) };
+        Bodies.Prop(animal, entry.circles);
+        if (entry.rises) nightly.Add(pivot);
+        // Who shines does not turn while it circles: its light always faces the player.
+        circling.Add(pivot, entry.speed * round.Pace, entry.radius, entry.nights.Length == 0 ? null : animal);
+        for (var colour = 0; colour < entry.nights.Length; colour++)
+        {
+            var shine = new Thing("Shine", animal, new Vector3(0, 0, 0.4f)).Add<MeshView>();
+            (shine.Mesh, shine.Material) = (FarLife.LightsOfJellies(colour), NightLights.Look(Planting.LightOf(entry.nights[colour])));
+            nightly.Add(shine.Thing);
+        }
     }
 
     /// <summary>Right before a crest it would carry on its back what stands there, so it passes above that, or further down before the flank.</summary>

@@ -1,3 +1,5 @@
+using System.Threading;
+
 namespace SharkTide.Engine;
 
 /// <summary>
@@ -7,7 +9,7 @@ internal sealed class Look(ShaderKind shader)
 {
     private static int lastId;
 
-    public readonly int Id = ++lastId;
+    public readonly int Id = Interlocked.Increment(ref lastId);
     public ShaderKind Shader = shader;
     public readonly Dictionary<string, Vector4> Numbers = new();
     public readonly Dictionary<string, Picture?> Pictures = new();

@@ -96,7 +96,7 @@ public static partial class Props
 
     /// <summary>Whether it is so solid that one sees where it enters the ground. Leaves have thin stems, which are dark there anyway.</summary>
     public static bool HasFoot(string name) => all.TryGetValue(name, out var prop) && prop.Matter != Matter.haze
-        && (!IsThin(name) || name.StartsWith("reef-head"));
+        && (!IsThin(name) || name.Begins("reef-head"));
 
     internal static Sculptor? Make(string name) => all.GetValueOrDefault(name)?.Make();
 
