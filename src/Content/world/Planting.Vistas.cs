@@ -39,7 +39,7 @@ internal sealed partial class Planting
             for (var x = vista.from; x <= vista.to; x += vista.every * Between(0.8f, 1.2f))
             {
                 var at = new Vector3(x, -down - Among(vista.top), Among(vista.z));
-                Overlook(OtherThanNear(vista.things, next++, at), at, 2 * random.Next(2) - 1);
+                Overlook(OtherThanNear(vista.things, next++, at), at, 2 * random.Next(2) - 1, vista.z);
             }
     }
 
@@ -54,7 +54,24 @@ internal sealed partial class Planting
         return things[next % things.Length];
     }
 
-    private void Overlook(string thing, Vector3 at, int side)
+    /// <summary>How far back a bank has most room from those whose flanks cross its own: on one sheet, they would tear each other.</summary>
+    private float BetweenBanks(Vector3 at, float[] z)
+    {
+        var (best, most) = (at.Z, -1f);
+        for (var back = z[0]; back <= z[1]; back++)
+        {
+            var room = float.MaxValue;
+            foreach (var (_, other) in banks)
+            {
+                if (MathF.Abs(other.X - at.X) > 2 * Vistas.Wide || MathF.Abs(other.Y - at.Y) > Vistas.Dissolved) continue;
+                room = MathF.Min(room, MathF.Abs(other.Z - back));
+            }
+            if (room > most) (best, most) = (back, room);
+        }
+        return most == float.MaxValue ? at.Z : best;
+    }
+
+    private void Overlook(string thing, Vector3 at, int side, float[] z)
     {
         if (thing is "shoal" or "stream" or "ball" or "ring" or "lanterns")
         {
@@ -82,6 +99,7 @@ internal sealed partial class Planting
         if (!IsOpen(at, Vistas.Foot, HillsBehind, Vistas.Half)) return;
         var bank = Bodies.PropMesh(thing);
         (bank.SeenFromBelow, bank.Low.Y) = (Vistas.SeenFromBelow, -Vistas.Dissolved);
+        at.Z = BetweenBanks(at, z);
         banks.Add((thing, at));
         Add(bank, Bodies.VistaLook, Matrix4x4.CreateScale(side, 1, 1) * Matrix4x4.CreateTranslation(at));
     }

@@ -155,6 +155,21 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
+    public void Hills_whose_flanks_cross_stand_one_behind_the_other()
+    {
+        Run("reef");
+        var hills = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
+            .Where(static it => it.Mesh.Name.StartsWith("bank-")).Select(static it => it.Pose.Translation).ToList();
+        Assert.True(hills.Count > 20);
+        for (var i = 0; i < hills.Count; i++)
+            for (var k = 0; k < i; k++)
+            {
+                var way = Vector3.Abs(hills[i] - hills[k]);
+                Assert.True(way.X > 2 * Vistas.Wide || way.Y > Vistas.Dissolved || way.Z >= 1, $"{hills[i]} and {hills[k]} tear each other");
+            }
+    }
+
+    [Fact]
     public void The_player_sees_the_outside_of_each_prop()
     {
         foreach (var name in Props.Names.Where(static name => !Props.IsThin(name)))

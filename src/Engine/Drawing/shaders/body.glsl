@@ -87,6 +87,11 @@ void main() {
     vec4 farther = toScreen * vec4(place + normalize(place - eye.xyz) * _Behind, 1.0);
     gl_Position.z = farther.z / farther.w * gl_Position.w;
 #endif
+#ifdef FLAT
+    // Two of them that reach into each other are seen one behind the other, as if each were painted on a sheet.
+    vec4 sheet = toScreen * vec4(origin(), 1.0);
+    gl_Position.z = mix(sheet.z / sheet.w, gl_Position.z / gl_Position.w, 0.1) * gl_Position.w;
+#endif
 #ifdef ON_TOP
     gl_Position.z = -gl_Position.w;
 #endif

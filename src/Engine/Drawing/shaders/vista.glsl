@@ -4,6 +4,7 @@ uniform float _Foot = 46.0;    // so far below the crest nothing is left of them
 
 #ifdef VERTEX
 #define MOVES
+#define FLAT
 vec3 origin();
 // They cover much of the picture, so all is worked out at their corners.
 void move() {
@@ -22,7 +23,10 @@ void move() {
     // Even a sunny crest is no brighter than the water behind it, or it would be a hole in the haze.
     light = clamp(light * light + 0.35 * max(n.y, 0.0), 0.0, 1.0);
     vec3 tone = mix(vec3(0.42, 0.58, 0.74), vec3(0.93, 0.97, 0.98), light) * mix(vec3(1.0), paint.rgb * 1.4, 0.42);
-    vec3 c = hazy * mix(tone * tone, vec3(1.0), 0.12 + 0.3 * far);
+    // Its ledges are seen near the crest. Further down they would be stripes on bare slopes.
+    float haze = 0.85 * smoothstep(0.0, 18.0, -body.y);
+    vec3 c = hazy * mix(tone * tone, vec3(1.0), max(0.12 + 0.3 * far, haze));
+    light *= 1.0 - haze;
     // Before dark water a dark shape is none: there the whole of it is paler than the water. Half of it would be lost where both meet.
     c += (c * 0.8 + vec3(0.0, 0.03, 0.03)) * ((0.15 + light) * clamp(8.5 - 22.0 * openWater(normalize(origin() - eye.xyz)).g, 0.0, 1.0));
     // A beam of the sun falls on what stands in the middle, so that the eye finds something to rest on. Before bright water it stays a dark shape.

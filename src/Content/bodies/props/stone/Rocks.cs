@@ -95,7 +95,8 @@ public static class Rocks
     /// <summary>A small island, 16 wide, whose root hangs down into the water like a tooth; the surface of the sea is at 0.</summary>
     public static Sculptor Islet()
     {
-        var s = new Sculptor();
+        // Its foot would be seen to end in open water, so it is lost in the haze.
+        var s = new Sculptor { Lost = static p => Maths.SmoothStep(0, 1, Maths.Between(4, 10, -p.Y)) };
         const int around = 15;
         (float Radius, float Height)[] outline = [(0, 3.3f), (2.4f, 2.9f), (4.9f, 1.7f), (6.9f, 0.5f), (7.4f, -0.5f), (6.8f, -1.8f), (5.6f, -3.6f), (0, -6)];
         s.NewSurface();
@@ -117,8 +118,8 @@ public static class Rocks
             var (turn, chance) = (i * 0.382f * MathF.Tau, Contour.Noise(i * 7 + 3));
             var (away, wide) = (i == 0 ? 0 : 2.2f + 0.42f * i, 3.2f - 0.16f * i);
             var foot = new Vector3(MathF.Cos(turn) * away * 1.1f, 1.2f, MathF.Sin(turn) * away * 0.7f);
-            var tip = foot * new Vector3(0.75f, 0, 0.75f) + new Vector3(0, 13 - 1.1f * i + 4 * (chance - 0.5f), 0);
-            Cliffs.Raise(s, new(tip, foot, 0.09f * wide, wide, 6, 3, i + 300),
+            var tip = foot * new Vector3(0.75f, 0, 0.75f) + new Vector3(0, 10 - 0.7f * i + 2 * (chance - 0.5f), 0);
+            Cliffs.Raise(s, new(tip, foot, 0.3f * wide, wide, 6, 4, i + 300),
                 static (down, chance) => Hex("D0C0B8") * ((0.7f + 0.4f * chance) * (0.62f + 0.38f * MathF.Max(0, down))));
             var (sin, cos) = MathF.SinCos(turn + 1.2f);
             // They begin well inside its brim, which has bays.
