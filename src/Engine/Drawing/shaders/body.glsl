@@ -25,8 +25,11 @@ float drawnOut() { return length(vec3(row0.z, row1.z, row2.z)); }
 // Where its own zero stands in the world.
 vec3 origin() { return vec3(row0.w, row1.w, row2.w); }
 
+// Whether the ground is known in which it stands.
+bool stands() { return swim.w != 0.0; }
+
 // How high a corner stands above the ground in which its body has its foot.
-float risen() { return swim.w == 0.0 ? 99.0 : place.y - swim.w - dot(swim.yz, place.xz - vec2(row0.w, row2.w)); }
+float risen() { return !stands() ? 99.0 : place.y - swim.w - dot(swim.yz, place.xz - vec2(row0.w, row2.w)); }
 
 // The same as a share of how high sand lies there: less against what is small, or that would be buried.
 float bare() { return risen() / clamp(0.25 + 0.25 * length(row1.xyz), 0.4, 1.0); }

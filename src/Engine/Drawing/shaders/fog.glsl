@@ -45,6 +45,7 @@ vec3 seenFromAbove(vec3 c) {
 vec3 fogged(vec3 c) { return seenFromAbove(hazed(c)); }
 
 #ifdef VERTEX
+bool stands();
 float risen();
 float bare();
 vec3 soil();
@@ -60,12 +61,11 @@ vec3 litSoil() {
     return mix(c * light, hue * dot(light, vec3(0.30, 0.59, 0.11)), duskOnSoil() * min(2.0 - 2.0 * sunlight.w, 1.0));
 }
 
-// The same as one sees it right below this corner. High above it nobody asks.
+// The same as one sees it right below this corner. One that is high up may lend its colour to a side that comes down to the ground.
 vec3 soilBelow() {
-    float high = risen();
-    if (high > 20.0) return vec3(0.0);
+    if (!stands()) return vec3(0.0);
     vec3 corner = place;
-    place.y -= high;
+    place.y -= risen();
     vec3 c = saturated(fogged(litSoil()));
     place = corner;
     return c;
