@@ -146,6 +146,14 @@ public static partial class Bodies
     public static Material HaloLook(Colour light) => Once("halo " + light, () =>
         new Material("glow", "halo").Keyword("BALL").Set("_MainTex", Soft).Set("_Color", light));
 
+    /// <summary>The same where sharks swim. It comes before them, and falls on all that stands around but never on a tail.</summary>
+    public static Material GlowLook(Colour light) => Once("glow " + light, () =>
+    {
+        var look = HaloLook(light).OwnCopy();
+        look.Queue = AfterLights - 1;
+        return look;
+    });
+
     /// <summary>Soft light with rays, which show that it turns. It keeps its colour before bright water.</summary>
     public static Material BeamsLook(Colour light) => Once("beams " + light, () =>
         new Material("picture", "beams").Set("_MainTex", Beams).Set("_Color", light));

@@ -28,10 +28,20 @@ public static partial class Bodies
 
     /// <summary>For what reaches so far towards the player from the plane of play.</summary>
     public static Material SkinBehind(float far) =>
-        Once(FormattableString.Invariant($"skin behind {far}"), () => Skin.OwnCopy().Keyword("BEHIND").Set("_Behind", far));
+        Once(FormattableString.Invariant($"skin behind {far}"), () => LitByNone(Skin.OwnCopy().Keyword("BEHIND").Set("_Behind", far)));
+
+    /// <summary>After the lights of gardens, and before the water's surface.</summary>
+    private const int AfterLights = 2895;
+
+    /// <summary>Half of a large body lies behind the play. Without this it would have the colour of each light that it passes.</summary>
+    private static Material LitByNone(Material skin)
+    {
+        skin.Queue = AfterLights;
+        return skin;
+    }
 
     /// <summary>The material of what a shark wears: it shows a blue tint as pale as its skin does, and a red one at its edges.</summary>
-    public static Material Worn => Once("worn", () => new Material("creature", "skin").Set("_BlueTint", paleBlue).Set("_Flush", 1));
+    public static Material Worn => Once("worn", () => LitByNone(new Material("creature", "skin").Set("_BlueTint", paleBlue).Set("_Flush", 1)));
 
     private static readonly Colour paleBlue = new(0.35f, 0.8f, 0.4f);
 
@@ -55,8 +65,8 @@ public static partial class Bodies
     public static void MakeHero(SkinnedView body) => (body.Material, body.Outline) = (HeroSkin, Outline);
 
     /// <summary>The skin of the player's shark: it is wetter than others, and the light from above models it.</summary>
-    public static Material HeroSkin => Once("hero skin", () => new Material("creature", "skin").Set("_Color", new Colour(1.1f, 1.1f, 1.1f))
-        .Set("_Gloss", 0.8f).Set("_Rim", 1.7f).Set("_FromAbove", 0.3f).Set("_BlueTint", paleBlue).Set("_Flush", 1));
+    public static Material HeroSkin => Once("hero skin", () => LitByNone(new Material("creature", "skin").Set("_Color", new Colour(1.1f, 1.1f, 1.1f))
+        .Set("_Gloss", 0.8f).Set("_Rim", 1.7f).Set("_FromAbove", 0.3f).Set("_BlueTint", paleBlue).Set("_Flush", 1)));
 
     /// <summary>The edge of light by which the player finds his own shark.</summary>
     public static Material Outline => Once("outline", () => new Material("outline").Set("_Width", 0.0037f));

@@ -5,7 +5,7 @@ using Area = AreaTransitionManager.Area;
 
 namespace SharkTide.Content.world;
 
-/// <summary>Small things of the world that move or watch: snow and the pole star, a catch on its gallows, the chest's lookout.</summary>
+/// <summary>Small things of the world that move or watch: snow and the mark of the north, a catch on its gallows, the chest's lookout.</summary>
 internal static class Curiosities
 {
     /// <summary>The treasure chest stands near the start of the shark that plays.</summary>
@@ -42,21 +42,9 @@ internal static class Curiosities
         snow.Add<SnowTracking>();
         var pole = new Thing("NorthPole", null, new Vector3(-1485, 0, 0));
         pole.Add<NorthPoleTracking>().Horizontally = true;
-        var star = new Thing("PoleStar", pole).Add<MeshView>();
-        (star.Mesh, star.Material) = (Bodies.Once("pole star", Star), Bodies.Skin);
-        star.Add<NorthPoleTracking>();
+        // A mark without a body: whatever stayed above the shark would hang in the water like a lost splinter.
+        new Thing("Height", pole).Add<NorthPoleTracking>();
         foreach (var thing in (Thing[])[snow, pole]) thing.Add<AreaTransitionListener>().m_area = Area.Arctic;
-    }
-
-    private static Mesh Star()
-    {
-        var s = new Sculptor();
-        for (var i = 0; i < 8; i++)
-        {
-            var tip = new Vector3(MathF.Sin(i * MathF.PI / 4), MathF.Cos(i * MathF.PI / 4), 0) * (i % 2 == 0 ? 0.6f : 0.32f);
-            s.Tube([Vector3.Zero, tip], 4, static t => 0.12f * (1 - t), static _ => Colour.Hex("F0FAFF").WithAlpha(0));
-        }
-        return s.Build("pole star");
     }
 
     /// <summary>A raft on which hunters show off wooden sharks.</summary>

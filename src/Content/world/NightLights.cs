@@ -22,7 +22,7 @@ internal sealed class NightLights : Component
     /// <summary>Of plants in such a light, which shine themselves: nobody would know where it comes from.</summary>
     public static Material Plants => Bodies.Once("night plants", static () => Bodies.PropLook("fan-red").OwnCopy());
 
-    public static Material Look(Colour light) => Bodies.Once("night light " + light, () => Bodies.HaloLook(light).OwnCopy());
+    public static Material Look(Colour light) => Bodies.Once("night light " + light, () => Bodies.GlowLook(light).OwnCopy());
 
     protected override void AfterFrame()
     {

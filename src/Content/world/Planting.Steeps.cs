@@ -106,7 +106,7 @@ internal sealed partial class Planting
         {
             if (WallBehind(place) is not { } wall) continue;
             Add(plant, garden.glow, Spread(wall, (i == 0 ? Between(1.7f, 2.4f) : Between(0.9f, 1.5f)) * garden.size));
-            if (i == 0 && garden.glow >= Shining) AddHalo(BeforeWallsAround(wall), LightOnWall, plant);
+            if (i == 0 && garden.glow >= Shining) AddHalo(wall - Vector3.UnitZ * BeforeWall, LightOnWall, plant);
         }
     }
 
@@ -118,17 +118,5 @@ internal sealed partial class Planting
         if (ground.Behind(place) is not { IsLost: false } wall || wall.At.Z is < NearestWall or > Farthest) return null;
         if (wall.Facing.Y is < Underside or > SteepForBed || IsBare(wall.At)) return null;
         return large.Exists(sight => sight.Low.X < place.X && place.X < sight.High.X && sight.Low.Y < place.Y && place.Y < sight.High.Y) ? null : wall.At;
-    }
-
-    /// <summary>Nothing of the walls around a light may come forward and cut it. Rock in the plane of play does, as it does with all that is behind it.</summary>
-    private Vector3 BeforeWallsAround(Vector3 light)
-    {
-        for (var i = 0; i < 16; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
-            var around = ground.Behind(light.XY() + new Vector2(cos, sin) * (LightOnWall / (i < 8 ? 2 : 4)));
-            if (around is { At.Z: > BehindPlay } wall) light.Z = MathF.Min(light.Z, wall.At.Z);
-        }
-        return light with { Z = MathF.Max(light.Z - BeforeWall, BehindPlay) };
     }
 }

@@ -467,7 +467,7 @@ internal sealed partial class Planting
             // One stands in the middle, the others around it.
             var (sin, cos) = MathF.SinCos(i * 2.4f);
             var aside = i == 0 ? Vector3.Zero : new Vector3(cos, 0, sin) * (0.62f * size);
-            Add(prop, line.glow, Posed(top + aside, size * Among(line.crownSize), line.crooked > 0 ? Between(-0.5f, 0.5f) : 0.5f));
+            Add(prop, Props.IsTower(prop) ? 0 : line.glow, Posed(top + aside, size * Among(line.crownSize), line.crooked > 0 ? Between(-0.5f, 0.5f) : 0.5f));
         }
         if (line.glow >= Shining) AddHalo(top + new Vector3(0, size * 0.5f, -BeforeStone * size), size * 5, prop);
     }

@@ -250,8 +250,7 @@ internal sealed partial class Planting(Land land, int hands)
                         Add(prop, garden.glow, pose);
                     }
                     // Where daylight comes they wake by night.
-                    // Further back ledges and the roof would cut it, and seem to be of glass.
-                    var (light, size) = (shore.Behind(at, back) with { Z = BehindPlay }, Between(9, 12));
+                    var (light, size) = (shore.Behind(at, back), Between(9, 12));
                     if (garden.glow < Shining) AddNightHalo(light, size, prop);
                     else AddHalo(light, size, prop, LightInHall);
                 }
@@ -409,10 +408,8 @@ internal sealed partial class Planting(Land land, int hands)
         if (garden.on == Garden.Soil.cave) back *= ShareInCaves;
         var at = shore.Behind(soil, back) + new Vector3(0, 0.8f, 0.4f);
         var size = Between(6, 10) * garden.size;
-        // The steep ground of a cave would cut the light in two.
-        if (garden.on == Garden.Soil.cave) at.Z = BehindPlay;
         // What grows on the sea floor also falls into the shafts below it, whose walls would cut the light.
-        else if (land.Buried(soil) > MouthOfCave || IsBehindBank(soil, at)) return;
+        if (garden.on != Garden.Soil.cave && (land.Buried(soil) > MouthOfCave || IsBehindBank(soil, at))) return;
         // Without the plants that were left out there it would be a stain on bare rock.
         if (!Grows(garden, soil) || !MayShine(garden, soil, at.Z)) return;
         AddHalo(at, size, plant, garden.on == Garden.Soil.cave ? LightInHall : LightOnGround);
@@ -430,7 +427,7 @@ internal sealed partial class Planting(Land land, int hands)
     {
         if (!HasLight(name)) return;
         var light = LightOf(name);
-        Add(Bodies.Halo, isNightly ? NightLights.Look(light) : Bodies.HaloLook(light * strength), Posed(at, size, 0));
+        Add(Bodies.Halo, isNightly ? NightLights.Look(light) : Bodies.GlowLook(light * strength), Posed(at, size, 0));
     }
 
     /// <summary>This one wakes when it grows dark.</summary>

@@ -225,6 +225,17 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
+    public void Lights_of_gardens_fall_on_no_shark_that_swims_through_them()
+    {
+        Run("reef");
+        var lights = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
+            .Where(static member => member.Mesh == Bodies.Halo).Select(static member => member.Material).Distinct().ToList();
+        Assert.NotEmpty(lights);
+        var skin = Shark.Thing.GetBelow<SkinnedView>()!.Material!;
+        Assert.All(lights, light => Assert.True(light.Queue < skin.Queue, $"{light.Name} is drawn over {skin.Name}"));
+    }
+
+    [Fact]
     public void No_coral_comes_out_of_the_faces_of_ice_and_crystals()
     {
         Run("reef");

@@ -47,7 +47,6 @@ public static partial class Props
         Tower("fire-mountain", static () => FireMountains.Cone(isDeep: true));
         Tower("fire-hill", static () => FireMountains.Cone(isDeep: false));
         Solid("lava-orange", FireMountains.LavaPool);
-        Hewn("lava-cap-orange", FireMountains.LavaCap);
         Hewn("chimneys", Smokers.Chimneys);
         foreach (var (name, deep, light) in glowing)
         {

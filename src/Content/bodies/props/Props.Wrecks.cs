@@ -17,7 +17,7 @@ public static partial class Props
         Worn("junk", SailingShips.Junk);
         Worn("wreck-bow", SailingShips.Bow);
         Worn("wreck-mast", SailingShips.Mast);
-        Worn("aeroplane", Aeroplanes.Aeroplane);
+        Hide("aeroplane", Aeroplanes.Aeroplane);
         Worn("lost-submarine", Submarines.LostSubmarine);
     }
 }

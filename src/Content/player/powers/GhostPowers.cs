@@ -26,7 +26,7 @@ internal static class GhostPowers
         // A long way through rock would otherwise be over before the eye has followed.
         crossing.m_maxTeleportingTimeAtMaxDistance = 1.4f;
         var light = shark.Child("LightInRock").Add<MeshView>();
-        (light.Mesh, light.Material) = (bodies.Bodies.Halo, bodies.Bodies.HaloLook(ghostly.WithAlpha(0.75f)));
+        (light.Mesh, light.Material) = (bodies.Bodies.Halo, bodies.Bodies.GlowLook(ghostly.WithAlpha(0.75f)));
         light.Add<LightInRock>().crossing = crossing;
         shark.Glow(0.5f, 1.5f, 0.7f);
         shark.Effect("ghostWisps").PlaysAtOnce = true;

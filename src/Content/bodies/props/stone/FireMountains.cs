@@ -170,19 +170,4 @@ public static class FireMountains
         });
         return s;
     }
-
-    /// <summary>Melt that wells up between the highest columns of a tower.</summary>
-    public static Sculptor LavaCap()
-    {
-        var s = new Sculptor();
-        s.NewSurface();
-        (float Radius, float Height, float Heat)[] rows =
-            [(0, 0.4f, 0.7f), (0.45f, 0.36f, 0.64f), (0.85f, 0.15f, 0.56f), (1.1f, -0.2f, 0.46f), (1.15f, -0.8f, 0.35f), (0.9f, -1.6f, 0.1f)];
-        s.Sheet(rows.Length, 12, (r, c) =>
-        {
-            var ((radius, height, heat), chance) = (rows[r], Contour.Noise(r * 11 + c % 11));
-            return (Contour.Round(c % 11 / 11f, radius * (0.85f + 0.3f * chance), height), Melt(heat * (chance > 0.5f ? 0.15f : 1)));
-        });
-        return s;
-    }
 }

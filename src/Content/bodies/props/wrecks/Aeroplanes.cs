@@ -74,12 +74,14 @@ public static class Aeroplanes
     /// <summary>A mouth full of teeth and an eye, painted on the side of a nose.</summary>
     private static void Grin(Sculptor s, int side)
     {
-        Vector3 On(float x, float y) => new(x, y, side * (0.03f + 0.86f * MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow((y - 0.92f) / 0.93f, 2)))));
-        void Patch(Colour tone, params ReadOnlySpan<(float X, float Y)> corners)
+        // Each coat lies on the one before it, or that would come through.
+        Vector3 On(float x, float y, int coat) =>
+            new(x, y, side * (0.05f * coat + 0.86f * MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow((y - 0.92f) / 0.93f, 2)))));
+        void Patch(int coat, Colour tone, params ReadOnlySpan<(float X, float Y)> corners)
         {
             s.NewSurface();
             var first = s.CornerCount;
-            foreach (var (x, y) in corners) s.Corner(On(x, y), tone);
+            foreach (var (x, y) in corners) s.Corner(On(x, y, coat), tone);
             for (var i = 1; i + 1 < corners.Length; i++)
                 if (side < 0) s.Triangle(first, first + i, first + i + 1);
                 else s.Triangle(first, first + i + 1, first + i);
@@ -90,11 +92,11 @@ public static class Aeroplanes
             var (x, next) = (2.1f + i * 0.36f, 2.46f + i * 0.36f);
             float Top(float at) => 0.72f + 0.12f * (at - 2.1f);
             float Low(float at) => 0.66f - 0.2f * (at - 2.1f);
-            Patch(Hex("981C24"), (x, Low(x)), (next, Low(next)), (next, Top(next)), (x, Top(x)));
-            Patch(White, (x, Top(x) + 0.03f), (x + 0.18f, Top(x) - 0.12f - 0.05f * i), (next, Top(next) + 0.03f));
-            Patch(White, (x, Low(x) - 0.03f), (next, Low(next) - 0.03f), (x + 0.18f, Low(x) + 0.08f + 0.04f * i));
+            Patch(1, Hex("981C24"), (x, Low(x)), (next, Low(next)), (next, Top(next)), (x, Top(x)));
+            Patch(2, White, (x, Top(x) + 0.03f), (x + 0.18f, Top(x) - 0.5f * (Top(x) - Low(x))), (next, Top(next) + 0.03f));
+            Patch(2, White, (x, Low(x) - 0.03f), (next, Low(next) - 0.03f), (x + 0.18f, Low(x) + 0.3f * (Top(x) - Low(x))));
         }
-        Patch(White, (2.62f, 1.2f), (2.95f, 1.12f), (3.12f, 1.25f), (2.95f, 1.42f), (2.7f, 1.42f));
-        Patch(Hex("181828"), (2.82f, 1.2f), (2.98f, 1.18f), (3.04f, 1.28f), (2.94f, 1.36f), (2.84f, 1.34f));
+        Patch(1, White, (2.62f, 1.2f), (2.95f, 1.12f), (3.12f, 1.25f), (2.95f, 1.42f), (2.7f, 1.42f));
+        Patch(2, Hex("181828"), (2.82f, 1.2f), (2.98f, 1.18f), (3.04f, 1.28f), (2.94f, 1.36f), (2.84f, 1.34f));
     }
 }
