@@ -27,9 +27,9 @@ internal sealed partial class Planting
     /// <summary>Nearer to the axis of a tower with a radius of 1 its stones begin, in which none of these may stand.</summary>
     private const float InTower = 1.1f;
 
-    /// <summary>So near to a wall the foot of what grows there may reach into it.</summary>
-    private const float BesideWall = 1;
-    private static readonly string[] swallowed = ["giant-kelp", "column", "grove-"];
+    /// <summary>So near to a wall the foot of what grows there may reach into it. Ice lies strewn beside its own.</summary>
+    private const float BesideWall = 1, BesideIce = 3;
+    private static readonly string[] swallowed = ["giant-kelp", "column", "grove-", "smoker"];
 
     private const int ShelfPlants = 6;
 
@@ -200,7 +200,7 @@ internal sealed partial class Planting
     {
         var walls = WallRecord.All.FindAll(wall => wall.area.ToString() == land.Map.name);
         foreach (var patch in patches.Values)
-            patch.RemoveAll(thing => thing.Pose.M43 < WallRecord.Depth && walls.Exists(wall => wall.Covers(thing.Pose.Translation.XY(), BesideWall)));
+            patch.RemoveAll(thing => thing.Pose.M43 < WallRecord.Depth && walls.Exists(wall => wall.Covers(thing.Pose.Translation.XY(), wall.ice ? BesideIce : BesideWall)));
     }
 
     /// <summary>Lower ones round the first, as weed grows from one patch of stones: evenly spread they would be a fence.</summary>
@@ -338,7 +338,7 @@ internal sealed partial class Planting
         if (IsCrag(line)) { RaiseCrag(line, top, foot, slim); return; }
         var nextLedge = top.Y - line.ledges * Between(0.3f, 1);
         stones.Add(new Vector3(top.X, top.Z, slim * (1 + line.taper)));
-        if (Props.IsStone(line.drums[0])) towers.Add((top, stones[^1].Z));
+        if (Props.IsStone(line.drums[0]) || line.drums[0].StartsWith("basalt")) towers.Add((top, stones[^1].Z));
         var lowest = top.Y;
         for (var y = top.Y; y > foot - slim; lowest = y)
         {
