@@ -189,10 +189,12 @@ internal sealed partial class Planting
     /// <summary>Takes away what would come out of a tower that was raised where it stands.</summary>
     private void ClearInTowers()
     {
+        // The roots of a chimney are wide.
+        float RootsOf(CrowdView.Member thing) => thing.Mesh.Name.StartsWith("smoker") ? FootOf(thing.Mesh.Name).Reach * thing.Pose.M22 : 0;
         foreach (var patch in patches.Values)
             patch.RemoveAll(thing => Array.Exists(swallowed, thing.Mesh.Name.StartsWith)
                 && towers.Exists(tower => thing.Pose.M42 < tower.Top.Y
-                    && Vector3.Distance(tower.Top, thing.Pose.Translation with { Y = tower.Top.Y }) < InTower * tower.Wide));
+                    && Vector3.Distance(tower.Top, thing.Pose.Translation with { Y = tower.Top.Y }) < InTower * tower.Wide + RootsOf(thing)));
     }
 
     /// <summary>The same between the stones of a wall that can be broken.</summary>
