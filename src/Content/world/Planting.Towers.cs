@@ -29,7 +29,7 @@ internal sealed partial class Planting
 
     /// <summary>So near to a wall the foot of what grows there may reach into it. Ice lies strewn beside its own.</summary>
     private const float BesideWall = 1, BesideIce = 3;
-    private static readonly string[] swallowed = ["giant-kelp", "column", "grove-", "smoker"];
+    private static readonly string[] swallowed = ["giant-kelp", "column", "grove-"];
 
     private const int ShelfPlants = 6;
 
@@ -189,12 +189,10 @@ internal sealed partial class Planting
     /// <summary>Takes away what would come out of a tower that was raised where it stands.</summary>
     private void ClearInTowers()
     {
-        // The roots of a chimney are wide.
-        float RootsOf(CrowdView.Member thing) => thing.Mesh.Name.StartsWith("smoker") ? FootOf(thing.Mesh.Name).Reach * thing.Pose.M22 : 0;
         foreach (var patch in patches.Values)
             patch.RemoveAll(thing => Array.Exists(swallowed, thing.Mesh.Name.StartsWith)
                 && towers.Exists(tower => thing.Pose.M42 < tower.Top.Y
-                    && Vector3.Distance(tower.Top, thing.Pose.Translation with { Y = tower.Top.Y }) < InTower * tower.Wide + RootsOf(thing)));
+                    && Vector3.Distance(tower.Top, thing.Pose.Translation with { Y = tower.Top.Y }) < InTower * tower.Wide));
     }
 
     /// <summary>The same between the stones of a wall that can be broken.</summary>
@@ -202,7 +200,8 @@ internal sealed partial class Planting
     {
         var walls = WallRecord.All.FindAll(wall => wall.area.ToString() == land.Map.name);
         foreach (var patch in patches.Values)
-            patch.RemoveAll(thing => thing.Pose.M43 < WallRecord.Depth && walls.Exists(wall => wall.Covers(thing.Pose.Translation.XY(), wall.ice ? BesideIce : BesideWall)));
+            patch.RemoveAll(thing => thing.Pose.M43 < WallRecord.Depth
+                && walls.Exists(wall => wall.Covers(thing.Pose.Translation.XY(), wall.ice ? BesideIce : BesideWall)));
     }
 
     /// <summary>Lower ones round the first, as weed grows from one patch of stones: evenly spread they would be a fence.</summary>
@@ -340,7 +339,7 @@ internal sealed partial class Planting
         if (IsCrag(line)) { RaiseCrag(line, top, foot, slim); return; }
         var nextLedge = top.Y - line.ledges * Between(0.3f, 1);
         stones.Add(new Vector3(top.X, top.Z, slim * (1 + line.taper)));
-        if (Props.IsStone(line.drums[0]) || line.drums[0].StartsWith("basalt")) towers.Add((top, stones[^1].Z));
+        if (Props.IsStone(line.drums[0])) towers.Add((top, stones[^1].Z));
         var lowest = top.Y;
         for (var y = top.Y; y > foot - slim; lowest = y)
         {
