@@ -212,11 +212,22 @@ internal sealed partial class Planting
         var isSteep = isTall ? normal.Y < LevelForTall || SlopeAround(thing.Pose.Translation) < LevelForTall
             : normal.Y < LevelForLow && Array.Exists(low, name.Begins);
         if (thing.Pose.M22 <= 0) return Settled(thing, normal);
+        if (name == "anchor") return Settled(thing, normal) is { } anchor ? Dropped(anchor) : null;
         // The trunk of one fan on a level spot of a wall would end on bare stone.
         if (!isSteep && name.Begins("fan-") && SlopeAround(thing.Pose.Translation) < LevelForLow) return Settled(ClingingTo(normal, thing), normal);
         if (!isSteep) return Settled(thing, normal);
         return Array.Exists(weed, name.Begins) || IsBare(thing.Pose.Translation) ? null : Settled(ClingingTo(normal, thing), normal);
     }
+
+    /// <summary>An anchor that nobody laid askew leans as it fell: bolt upright it would seem to hover.</summary>
+    private static Member Dropped(in Member anchor)
+    {
+        var pose = anchor.Pose;
+        var isUpright = new Vector3(pose.M21, pose.M22, pose.M23).Unit().Y > Upright;
+        return isUpright ? anchor with { Pose = Matrix4x4.CreateRotationZ(AnchorLeans) * pose } : anchor;
+    }
+
+    private const float Upright = 0.99f, AnchorLeans = 0.45f;
 
     /// <summary>Whether no group grows at a place on a wall.</summary>
     private static bool IsBare(Vector3 at) => Roughness.At((at.X + at.Z) / GroupOnWall, (at.Y + 0.5f * at.Z) / GroupOnWall) > ShareOfWall;

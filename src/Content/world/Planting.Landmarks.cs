@@ -68,7 +68,7 @@ internal sealed partial class Planting
     /// <summary>Chimneys have wide roots, which come out of a slope, and so do pools of lava.</summary>
     private const float LevelForChimney = 0.92f;
 
-    /// <summary>The bones of a small fish lie flat. A slope would cover all but its skull.</summary>
+    /// <summary>The bones of a small fish lie flat, and a chair is low. A slope would cover all but a skull, or some cloth.</summary>
     private const float LevelForBones = 0.97f;
 
     /// <summary>How wide the neck of a stone head is, for a size of 1.</summary>
@@ -105,7 +105,7 @@ internal sealed partial class Planting
                 // What hangs in the sky stays over the horizon, too, when seen from below.
                 isAfloat = mark.on == Landmark.Place.water || mark.on == Landmark.Place.free && pose.M42 > 0;
                 if (mark.count > 1 && (prop.Begins("smoker") || prop.Begins("lava-")) && SlopeAround(pose.Translation) < LevelForChimney) continue;
-                if (prop == "fish-bones" && SlopeAround(pose.Translation) < LevelForBones) continue;
+                if ((prop == "fish-bones" || prop == "chair" && mark.on == Landmark.Place.floor) && SlopeAround(pose.Translation) < LevelForBones) continue;
                 isInCave = mark.on is Landmark.Place.cave or >= Landmark.Place.vault || prop.Begins("dripstone")
                     || land.Map.isClosed && Props.IsHewn(prop)
                     || mark.on == Landmark.Place.free && pose.M43 < Slope.HallDepth && land.Buried(pose.Translation.XY()) > MouthOfCave;

@@ -238,36 +238,54 @@ internal sealed partial class Planting
         return mesh;
     }
 
-    /// <summary>From here to there, for a mountain of radius 1, its slope becomes one with the ground, and ends so deep in that.</summary>
-    private const float FootBegins = 0.62f, FootEnds = 1.35f, EndInGround = 0.1f;
+    /// <summary>
+    /// For a mountain of radius 1: from here to there its slope runs out into the ground, and it ends so deep in that. So high above the ground it bends.
+    /// </summary>
+    private const float FootBegins = 0.62f, FootEnds = 1.35f, EndInGround = 0.13f, Bend = 0.25f, EndOfSlope = -0.35f;
+
+    /// <summary>The crater stays as it is. Here the foot begins to take the tone of the ground, and here it has that.</summary>
+    private const float BesideCrater = 0.25f, ToneBegins = 0.22f, ToneEnds = 0.06f;
 
     /// <summary>The tone of its end, with hardly any cracks.</summary>
-    private static readonly Colour groundOfMountain = Colour.Hex("542A70").WithAlpha(0.05f);
+    private static readonly Colour groundOfMountain = Colour.Hex("6A3064").WithAlpha(0.05f);
 
     /// <summary>
-    /// A mountain whose foot runs out into the ground all round, however that rises and falls. A stiff one would show its open end over each hollow.
+    /// A mountain whose foot runs out into the ground all round, however that rises and falls. A stiff one would stand on that like a tent, and show its
+    /// open end over each hollow.
     /// </summary>
     private Mesh SpreadFoot(string prop, in Matrix4x4 pose)
     {
         var mesh = CopyOf(Bodies.PropMesh(prop));
-        mesh.Colours = (CornerColour[])mesh.Colours.Clone();
+        (mesh.Colours, mesh.Normals) = ((CornerColour[])mesh.Colours.Clone(), (CornerNormal[])mesh.Normals.Clone());
         for (var i = 0; i < mesh.Points.Length; i++)
         {
             ref var point = ref mesh.Points[i];
             var far = point.WithY(0).Length();
-            var away = Maths.Between(FootBegins, FootEnds, far);
-            if (away <= 0) continue;
+            if (far < BesideCrater) continue;
             // Nothing of it goes on from there: it would come out before the cut ground.
             if (far > FootEnds) point = (point * (FootEnds / far)) with { Y = point.Y };
-            // There it is of the colour of the ground, or its outline would be a scrap on that.
-            mesh.Colours[i] = Colour.Lerp(mesh.Colours[i].Colour, groundOfMountain, Maths.SmoothStep(0, 1, Maths.Between(0.1f, 0.55f, away)));
-            var at = Vector3.Transform(point, pose);
-            var ground = (GroundAt(at.X, MathF.Max(at.Z, 0)).Y - pose.M42) / pose.M22;
-            point.Y = Maths.Lerp(point.Y, ground - EndInGround * away * away * away, Maths.SmoothStep(0, 1, away));
+            var (ground, away) = ((SeenGround(Vector3.Transform(point, pose)) - pose.M42) / pose.M22, Maths.Between(FootBegins, FootEnds, far));
+            var high = point.Y - ground;
+            high = Maths.Lerp(high, MathF.Min(high, EndOfSlope), Maths.SmoothStep(0, 1, away));
+            high = Maths.Lerp(high, (high + MathF.Sqrt(high * high + Bend * Bend)) / 2, Maths.Between(BesideCrater, 2 * BesideCrater, far));
+            point.Y = ground + high - EndInGround * away * away * away;
+            // There it is of the colour of the ground, and in its light, or its outline would be a scrap on that.
+            var isGround = Maths.SmoothStep(0, 1, Maths.Between(ToneBegins, ToneEnds, high));
+            mesh.Colours[i] = Colour.Lerp(mesh.Colours[i].Colour, groundOfMountain, isGround);
+            mesh.Normals[i] = Vector3.Lerp(mesh.Normals[i].Direction, Vector3.UnitY, 0.8f * isGround).Unit();
         }
         mesh.MeasureBounds();
         return mesh;
     }
+
+    /// <summary>The height of the ground as it is drawn, near to where it should be.</summary>
+    private float SeenGround(Vector3 at)
+    {
+        at = GroundAt(at.X, MathF.Max(at.Z, 0)) with { X = at.X, Z = MathF.Max(at.Z, 0) };
+        return ground.Below(at with { Y = at.Y + NearGroundSeen }, at.Y - NearGroundSeen) ?? at.Y;
+    }
+
+    private const float NearGroundSeen = 8;
 
     private static Mesh CopyOf(Mesh usual) => new()
     {

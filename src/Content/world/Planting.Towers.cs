@@ -27,8 +27,8 @@ internal sealed partial class Planting
     /// <summary>Nearer to the axis of a tower with a radius of 1 its stones begin, in which none of these may stand.</summary>
     private const float InTower = 1.1f;
 
-    /// <summary>So near to a wall the foot of what grows there may reach into it.</summary>
-    private const float BesideWall = 1;
+    /// <summary>So near to a wall the foot of what grows there may reach into it. Ice lies strewn beside its own.</summary>
+    private const float BesideWall = 1, BesideIce = 3;
     private static readonly string[] swallowed = ["giant-kelp", "column", "grove-"];
 
     private const int ShelfPlants = 6;
@@ -200,7 +200,8 @@ internal sealed partial class Planting
     {
         var walls = WallRecord.All.FindAll(wall => wall.area.ToString() == land.Map.name);
         foreach (var patch in patches.Values)
-            patch.RemoveAll(thing => thing.Pose.M43 < WallRecord.Depth && walls.Exists(wall => wall.Covers(thing.Pose.Translation.XY(), BesideWall)));
+            patch.RemoveAll(thing => thing.Pose.M43 < WallRecord.Depth
+                && walls.Exists(wall => wall.Covers(thing.Pose.Translation.XY(), wall.ice ? BesideIce : BesideWall)));
     }
 
     /// <summary>Lower ones round the first, as weed grows from one patch of stones: evenly spread they would be a fence.</summary>

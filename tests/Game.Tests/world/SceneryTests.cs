@@ -705,6 +705,32 @@ public sealed class SceneryTests : WorldGame
         Look(1800, 2240, 15);
     }
 
+    /// <summary>Cut off by the ground it would be a tent, and its end a flap that stands free.</summary>
+    [Fact]
+    public void The_slopes_of_volcanoes_run_out_into_the_ground_all_round()
+    {
+        Run("reef");
+        GameCommands.Area("VolcanoIsland", Frames);
+        var ground = SolidRock.LandOf("VolcanoIsland");
+        var (slopes, ends) = (new List<float>(), new List<float>());
+        foreach (var mountain in World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
+            .Where(static member => member.Mesh.Name == "fire-mountain"))
+        {
+            var points = Array.ConvertAll(mountain.Mesh.Points, point => Vector3.Transform(point, mountain.Pose));
+            var high = Array.ConvertAll(points, point => point.Y - ground.Below(point with { Y = point.Y + 12 }, point.Y - 60));
+            for (var i = 0; i < points.Length; i++)
+                if (mountain.Mesh.Points[i].WithY(0).Length() > 1.34f && high[i] is { } end) ends.Add(end);
+            for (var i = 0; i < mountain.Mesh.Triangles.Length; i++)
+            {
+                var (a, b) = (mountain.Mesh.Triangles[i], mountain.Mesh.Triangles[i % 3 == 2 ? i - 2 : i + 1]);
+                if (high[a] > 0 && high[b] < 0) slopes.Add((high[a] - high[b])!.Value / Vector3.Distance(points[a].WithY(0), points[b].WithY(0)));
+            }
+        }
+        Assert.InRange(slopes.Count, 100, 100_000);
+        Assert.True(slopes.Average() < 0.5f, $"They enter it with a slope of {slopes.Average()}");
+        Assert.True(ends.Count(static end => end > 0) < 0.02f * ends.Count, $"{ends.Count(static end => end > 0)} of {ends.Count} ends stand free");
+    }
+
     /// <summary>From the side of the player it would be a bowl that hangs in the water.</summary>
     [Fact]
     public void No_wide_table_stands_high_over_the_slope_before_it()

@@ -117,7 +117,8 @@ public sealed partial class SharkMaker
         var r = EyeRadius * size;
         var middle = at - looks * r * EyeDepth;
         var neck = Pull.One(SharkBones.Neck);
-        var fine = Look.Detail == 2;
+        // Large enemies look one in the face: theirs are as round as those of the player.
+        var fine = Look.Detail > 0;
         Mesh.Cap(middle, r, looks, 100, fine ? 12 : 7, Shine(Look.EyeWhite), Shine(Look.EyeWhite), neck, fine ? 5 : 3);
         var gaze = (looks + new Vector3(0.22f, -0.06f, 0)).Unit();
         var around = fine ? 11 : 6;
@@ -144,8 +145,8 @@ public sealed partial class SharkMaker
         var lean = -Look.Frown * 42 * Maths.ToRadians;
         var axis = forward * MathF.Cos(lean) + up * MathF.Sin(lean);
         var over = up * MathF.Cos(lean) - forward * MathF.Sin(lean);
-        var rows = Look.Detail == 2 ? 4 : 3;
-        var columns = Look.Detail == 2 ? 8 : 6;
+        var rows = Look.Detail > 0 ? 4 : 3;
+        var columns = Look.Detail > 0 ? 8 : 6;
         Mesh.NewSurface();
         var flips = Vector3.Dot(Vector3.Cross(axis, over), looks) < 0;
         Mesh.Sheet(rows + 1, columns + 1, (row, c) =>

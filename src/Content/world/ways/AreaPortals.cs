@@ -52,6 +52,9 @@ internal static class AreaPortals
         const float width = 2 * Radius;
         var still = Whirls.Card(look, "Still", new Vector3(0, 0, 0.4f), width, Whirls.Rest(record.light, record.deep));
         still.Material!.Queue--;
+        // Lights far behind it would be painted over the whirl, with the shapes of all that stands before them.
+        var wall = new Thing("Wall", look, new Vector3(0, 0, 0.5f)).Add<MeshView>();
+        (wall.Mesh, wall.Material) = (Wall, Bodies.Once("portal wall", static () => new Material("depth", "portal wall")));
         portal.m_portalWormhole = Whirls.Card(look, "Wormhole", new Vector3(0, 0, 0.35f), width, Whirls.Throat(record.light, record.deep));
         MeshView[] arms =
         [
@@ -87,6 +90,14 @@ internal static class AreaPortals
         Whirls.Card(look, "Emblem", new Vector3(0, Radius + 0.45f, -1), 3.5f, Emblems.Paint(record.to.ToString(), Emblems.Of(record.to)))
             .Material!.Queue += 30;
     }
+
+    /// <summary>A disc whose rim lies behind the golden band.</summary>
+    private static Mesh Wall => Bodies.Once("portal wall disc", static () =>
+    {
+        var s = new Sculptor();
+        s.Ball(Vector3.Zero, new Vector3(Radius - 0.25f, Radius - 0.25f, 0.02f), 16, 12, static _ => Colour.Black);
+        return s.Build("portal wall");
+    });
 
     private static Mesh Lamp => Bodies.Once("portal lamp", static () =>
     {

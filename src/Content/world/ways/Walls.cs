@@ -157,7 +157,9 @@ internal static class Walls
             for (var side = -1; side <= 1; side += 2)
             {
                 for (var y = -end + (side + layer % 2 + 1) * BlockHeight / 4; y < end; y += BlockHeight) Lay(side, y, 1);
-                for (var y = -end; y < BlockHeight * (1 + 3 * Contour.Noise(side + 9 * layer + (int)end)) - end; y += BlockHeight) Lay(3 * side, y, 0.9f);
+                // The ground falls away beside it.
+                var foot = -end - BlockHeight;
+                for (var y = foot; y < foot + BlockHeight * (1 + 3 * Contour.Noise(side + 9 * layer + (int)end)); y += BlockHeight) Lay(3 * side, y, 0.9f);
             }
             Lay(0.8f * Contour.Noise(layer + 70) - 0.4f, end + 0.35f * BlockHeight, 0.8f);
 

@@ -99,7 +99,8 @@ public static class Lighthouses
         s.Lathe([(0, 19), (0.12f, 18.4f), (0.9f, 17.5f), (1.5f, 16.8f), (0, 16.8f)], 12, static _ => Hex("E8503C"));
         // Wider below, it would come out through the lip of a shelf.
         s.Lathe([(2.7f, 0.5f), (3.3f, 0.05f), (3, -0.25f), (1.8f, -1)], 9, static _ => Hex("A89C94"));
-        s.Slab(new(3.4f, 1.3f, 0), new(1.7f, 1.3f, 1.5f), Hex("F0E4CC"));
+        // Askew as all of it stands, one corner would hang over the rock.
+        s.Slab(new(3.4f, 0.8f, 0), new(1.7f, 1.8f, 1.5f), Hex("F0E4CC"));
         s.Spike(new(3.4f, 2.5f, 0), new(3.4f, 4.4f, 0), Vector3.UnitX, 2.5f, 2.3f, Hex("C84A38"), Hex("E8503C"));
         s.Pane(new(3.6f, 1.3f, -1.53f), 0.4f, 0.45f, ember);
         return s;

@@ -37,7 +37,8 @@ public static class FireMountains
         var winds = turn + 0.022f * MathF.Sin(down * 7 + turn * 2 * MathF.Tau);
         var broken = (1 - MathF.Min(1, down * 2.5f)) * (0.07f * MathF.Sin(turn * MathF.Tau + 2.2f) + 0.02f * MathF.Sin(turn * 5 * MathF.Tau));
         // Ridges run out into the foot. Where they broke off, their ends would hang in the water.
-        var ridges = MathF.Min(0.22f, 0.08f + 0.4f * down) * (1 - 0.85f * Maths.SmoothStep(0, 1, Maths.Between(0.6f, 1.1f, down)));
+        // Higher ones would hide the streams between them from whoever looks along the slope.
+        var ridges = MathF.Min(0.12f, 0.06f + 0.2f * down) * (1 - 0.85f * Maths.SmoothStep(0, 1, Maths.Between(0.6f, 1.1f, down)));
         // Below them the foot bulges here and there: smooth, its outline would be a straight edge.
         var bulges = 0.05f * Maths.Between(0.95f, 1.15f, down) * MathF.Sin(down * 19 + 3 * MathF.Sin(turn * 5 * MathF.Tau));
         return Contour.Round(winds, girth.At(down) * (1 + ridges * (Ridge(turn) - 0.5f) + bulges), fall.At(down) + broken);
