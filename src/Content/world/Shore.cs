@@ -43,8 +43,11 @@ internal sealed class Shore
     /// <summary>Ground is seen almost along its way back: a pattern that is longer in that direction looks right.</summary>
     public const float Foreshortened = 0.6f;
 
+    /// <summary>An eye lies so far before the play, and mostly so far aside of a wall.</summary>
+    private const float BeforePlay = 20, AsideOfWall = 9, LeastSeen = 0.08f;
+
     /// <summary>So much of the pattern lies on a square metre where nothing but streaks is left of it, and where it is whole.</summary>
-    private const float Streaks = 0.12f, Whole = 0.36f;
+    private const float Streaks = 0.2f, Whole = 0.6f;
 
     [Cache] private static readonly Dictionary<string, Shore> known = new();
 
@@ -53,7 +56,7 @@ internal sealed class Shore
     private readonly List<Vector2> points = [];
     private readonly int[] next, previous;
     private readonly Vector3[] ways;
-    private readonly float[] along;
+    private readonly float[] along, backs;
 
     /// <summary>1 where that grows from one point to the next, -1 where it falls, and 0 where it turns.</summary>
     private readonly float[] grows;
@@ -85,6 +88,8 @@ internal sealed class Shore
         Parallel.For(0, points.Count, Roughen);
         Join();
         (along, grows) = MeasureAlong();
+        backs = new float[ways.Length];
+        Parallel.For(0, points.Count, MeasureBack);
     }
 
     public static Shore Of(Land land)
@@ -320,16 +325,33 @@ internal sealed class Shore
     /// </summary>
     public Vector2 Pattern(int point, int row)
     {
-        var line = (evened[next[point]] - evened[previous[point]]).Unit();
-        var (at, aside) = (Corner(point, row), Corner(point, row) - evened[point].XY0());
-        var rises = aside.Y * line.X - aside.X * line.Y;
-        // Walls are seen from further aside than ground, and where one draws back into the land little of it is seen.
-        var back = float.Lerp(Foreshortened, 0.45f, MathF.Abs(line.Y)) * at.Z + rises * (rises > 0 ? 0.95f : 0.35f);
-        return new Vector2(along[point] + grows[point] * Vector2.Dot(aside.XY(), line), back + 20);
+        var aside = Corner(point, row).XY() - evened[point];
+        return new Vector2(along[point] + grows[point] * Vector2.Dot(aside, LineAt(point)), backs[point * Depths.Length + row] + 20);
     }
 
+    /// <summary>
+    /// How much of the way back to each corner an eye sees that has the ground at its side. The further back, the less is seen of each metre of a wall:
+    /// with as much of the pattern on each, that would be squeezed to streaks.
+    /// </summary>
+    private void MeasureBack(int point)
+    {
+        var (line, last, back) = (LineAt(point), Vector2.Zero, 0f);
+        for (var row = 0; row < Depths.Length; row++)
+        {
+            var aside = Corner(point, row) - evened[point].XY0();
+            var (rises, z) = (aside.Y * line.X - aside.X * line.Y, MathF.Max(aside.Z, 0));
+            var seen = rises - last.X + (AsideOfWall - (rises + last.X) / 2) * MathF.Log((z + BeforePlay) / (last.Y + BeforePlay));
+            back += row == 0 ? rises : MathF.Max(seen, LeastSeen * (z - last.Y));
+            last = new Vector2(rises, z);
+            backs[point * Depths.Length + row] = float.Lerp(Foreshortened * z + rises * (rises > 0 ? 0.95f : 0.35f), back, Maths.Between(0.2f, 0.6f, MathF.Abs(line.Y)));
+        }
+    }
+
+    /// <summary>Where the wide shape of the edge leads.</summary>
+    private Vector2 LineAt(int point) => (evened[next[point]] - evened[previous[point]]).Unit();
+
     /// <summary>How much the wide shape of the edge is a floor: 1 for a level one, and -1 for a roof.</summary>
-    public float WideUp(int point) => (evened[next[point]] - evened[previous[point]]).Unit().X;
+    public float WideUp(int point) => LineAt(point).X;
 
     /// <summary>
     /// How much of its pattern a corner must do without, from 0 to 1: where the ground is folded or opens like a fan, that would be drawn out to streaks.
@@ -339,7 +361,11 @@ internal sealed class Shore
         var (from, to) = (previous[previous[point]], next[next[point]]);
         var (near, far) = (Math.Max(row - 1, 0), Math.Min(row + 1, Depths.Length - 1));
         var (along, back) = (Pattern(to, row) - Pattern(from, row), Pattern(point, far) - Pattern(point, near));
-        var area = Vector3.Cross(Corner(to, row) - Corner(from, row), Corner(point, far) - Corner(point, near)).Length();
+        var line = LineAt(point);
+        var (eye, distance) = (evened[point] + AsideOfWall * new Vector2(-line.Y, line.X), Corner(point, row).Z + BeforePlay);
+        Vector2 Seen(int p, int k) => (Corner(p, k).XY() - eye) * (distance / (Corner(p, k).Z + BeforePlay));
+        var (across, deeper) = (Seen(to, row) - Seen(from, row), Seen(point, far) - Seen(point, near));
+        var area = MathF.Abs(across.X * deeper.Y - across.Y * deeper.X);
         return area == 0 ? 0 : 1 - Maths.SmoothStep(0, 1, Maths.Between(Streaks, Whole, MathF.Abs(along.X * back.Y - along.Y * back.X) / area));
     }
 
