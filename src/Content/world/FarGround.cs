@@ -30,6 +30,8 @@ public readonly struct FarGround
     /// <summary>A floor so deep inside the rock lies in the mouth of a cave. The hills go on past that, from both its sides.</summary>
     private const float InMouth = 2, BesideMouth = 4, WidestMouth = 40;
 
+    private const float WideSlope = 16, AboveIt = 20;
+
     private readonly Land land;
     private readonly float near;
     private readonly bool isInMouth;
@@ -87,6 +89,16 @@ public readonly struct FarGround
         if (over <= 0) return height;
         var high = Crown * (1 - MathF.Exp(-over / Crown));
         return Shallowest - Crown + high * (0.7f + 0.3f * Roughness.At(X * 0.06f, 7));
+    }
+
+    /// <summary>How its pattern goes on into the depth: towards an eye that lies above its wide shape, or in front of that where it is a cliff.</summary>
+    public Vector2 ToEye
+    {
+        get
+        {
+            var rises = land.WideFloor(X + WideSlope) - land.WideFloor(X - WideSlope);
+            return AboveIt * new Vector2(-rises, 2 * WideSlope).Unit();
+        }
     }
 
     /// <summary>The same where it is seen to have a corner.</summary>

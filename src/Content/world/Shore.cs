@@ -213,6 +213,9 @@ internal sealed class Shore
         return eyes;
     }
 
+    /// <summary>How much closer to the middle of the picture ground comes on its way into the depth, in shares of its distance to that.</summary>
+    public static float SeenBetween(float near, float far) => MathF.Log((far + BeforePlay) / (near + BeforePlay));
+
     /// <summary>
     /// Lays the pattern on the ground as an eye before the play sees it: whatever leads away from that comes closer to the middle of the picture, and the
     /// less so the further back it is. With as much of the pattern on each metre of a wall, that would be squeezed to streaks.
@@ -226,7 +229,7 @@ internal sealed class Shore
         {
             var next = Corner(point, row);
             var deeper = MathF.Max(next.Z - z, 0);
-            pattern += next.XY() - at + Vector2.Lerp(Foreshortened * deeper * toEye, (eye - (next.XY() + at) / 2) * MathF.Log(1 + deeper / (z + BeforePlay)), wall);
+            pattern += next.XY() - at + Vector2.Lerp(Foreshortened * deeper * toEye, (eye - (next.XY() + at) / 2) * SeenBetween(z, z + deeper), wall);
             (at, z) = (next.XY(), z + deeper);
             patterns[point * Depths.Length + row] = pattern;
         }
