@@ -20,9 +20,6 @@ public readonly struct FarGround
     /// <summary>The first corner behind the end of the mantles lies no further below that, or one would see them end in a ruled line.</summary>
     private const float BehindMantles = 43, BelowMantles = 0.25f;
 
-    /// <summary>What one sees of it lies mostly at this depth.</summary>
-    public const float Middle = 52;
-
     /// <summary>It has its corners so many metres apart, and at these depths.</summary>
     public const int Step = 6;
     public static readonly float[] Depths = [Foot, Begins, BehindMantles, 52, 64, 80, 100, 128];
@@ -30,6 +27,7 @@ public readonly struct FarGround
     /// <summary>A floor so deep inside the rock lies in the mouth of a cave. The hills go on past that, from both its sides.</summary>
     private const float InMouth = 2, BesideMouth = 4, WidestMouth = 40;
 
+    /// <summary>Its wide slope is taken over so much to either side. From the play one mostly sees it from so far above.</summary>
     private const float WideSlope = 16, AboveIt = 20;
 
     private readonly Land land;

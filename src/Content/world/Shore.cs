@@ -33,21 +33,18 @@ internal sealed class Shore
     private const float EvenFrom = 10, Evened = 0.8f;
     private const int EvenRounds = 30;
 
-    /// <summary>Where a pattern turns back along an edge, it does so over this way to either side.</summary>
-    private const float Turn = 4;
-
     /// <summary>Points of the edge that are no further apart lie almost in one place, and so many of them at most.</summary>
     private const float Together = 0.2f;
     private const int MostTogether = 3;
 
     /// <summary>Ground is seen almost along its way back: a pattern that is longer in that direction looks right.</summary>
-    public const float Foreshortened = 0.6f;
+    private const float Foreshortened = 0.6f;
 
-    /// <summary>An eye lies so far before the play, and mostly so far aside of a wall.</summary>
-    private const float BeforePlay = 20, AsideOfWall = 9;
+    /// <summary>An eye lies so far before the play, and mostly so far aside of the ground that it sees. The rounds make one for each bay.</summary>
+    private const float BeforePlay = 20, AsideOfWall = 9, BelowBottom = 40;
     private const int EyeRounds = 160;
 
-    /// <summary>So much of the pattern lies on a square metre where nothing but streaks is left of it, and where it is whole.</summary>
+    /// <summary>So much of the pattern lies on a square metre as one sees it where nothing but streaks is left of it, and where it is whole.</summary>
     private const float Streaks = 0.2f, Whole = 0.6f;
 
     [Cache] private static readonly Dictionary<string, Shore> known = new();
@@ -57,10 +54,10 @@ internal sealed class Shore
     private readonly List<Vector2> points = [];
     private readonly int[] next, previous;
     private readonly Vector3[] ways;
-    private readonly Vector2[] patterns, eyes;
+    private readonly Vector2[] patterns;
 
-    /// <summary>The edge without its steps.</summary>
-    private readonly Vector2[] evened;
+    /// <summary>The edge without its steps, and the place from which each point of it is seen.</summary>
+    private readonly Vector2[] evened, eyes;
 
     private Shore(Land land)
     {
@@ -302,8 +299,8 @@ internal sealed class Shore
         return point;
     }
 
-    /// <summary>Where its pattern lies on a corner.</summary>
-    public Vector2 Pattern(int point, int row) => patterns[point * Depths.Length + row] - new Vector2(land.Left, land.Bottom);
+    /// <summary>Where its pattern lies on a corner; above 0, which stands for no place at all.</summary>
+    public Vector2 Pattern(int point, int row) => patterns[point * Depths.Length + row] - new Vector2(land.Left, land.Bottom - BelowBottom);
 
     /// <summary>Where the wide shape of the edge has the water.</summary>
     private Vector2 UpAt(int point)

@@ -48,8 +48,8 @@ void move() {
     extra.yz = _Stones.xy;
     float lost = coords.z;
 #ifdef STEEP
-    // None stays on the wall of a cliff: there it would be a pale sheet.
-    rise = bare() + 8.0 * smoothstep(0.7, 1.3, length(swim.yz));
+    // No sand drifts against what leans on a cliff: there it would be a pale sheet.
+    rise = bare() + 8.0 * smoothstep(0.7, 1.3, fallOfGround());
     colour.rgb = soilBelow();
 #else
     plain = max(-0.9 * coords.w, 0.0);
