@@ -31,9 +31,6 @@ float risen() { return swim.w == 0.0 ? 99.0 : place.y - swim.w - dot(swim.yz, pl
 // The same as a share of how high sand lies there: less against what is small, or that would be buried.
 float bare() { return risen() / clamp(0.25 + 0.25 * length(row1.xyz), 0.4, 1.0); }
 
-// How much that ground falls on each metre.
-float fallOfGround() { return length(swim.yz); }
-
 // The colour of that ground.
 vec3 soil() { return mod(floor((abs(swim.x) + 0.5) / vec3(40000.0, 200.0, 1.0)), 200.0) / 199.0; }
 

@@ -47,7 +47,6 @@ vec3 fogged(vec3 c) { return seenFromAbove(hazed(c)); }
 #ifdef VERTEX
 float risen();
 float bare();
-float fallOfGround();
 vec3 soil();
 float duskOnSoil();
 

@@ -48,8 +48,7 @@ void move() {
     extra.yz = _Stones.xy;
     float lost = coords.z;
 #ifdef STEEP
-    // No sand drifts against what leans on a cliff: there it would be a pale sheet.
-    rise = bare() + 8.0 * smoothstep(0.7, 1.3, fallOfGround());
+    rise = bare();
     colour.rgb = soilBelow();
 #else
     plain = max(-0.9 * coords.w, 0.0);
