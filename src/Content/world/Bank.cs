@@ -20,7 +20,7 @@ internal static class Bank
     private const float Stones = 1.45f;
 
     /// <summary>Only so much light is left at its foot and its sides, behind the walls of the cave: a bright one would be a torn sheet.</summary>
-    private const float LeftAtFoot = 0.2f;
+    private const float LeftAtFoot = 0.7f;
 
     /// <summary>Those behind all mouths that begin between two places along the land.</summary>
     public static IEnumerable<Mesh> Between(Land land, int from, int to)
@@ -51,7 +51,7 @@ internal static class Bank
                 var bare = Maths.Between(-0.1f, 0.1f, down);
                 var middle = Maths.Between(Beside, 2 * Beside, MathF.Min(x - left, right - x)) * Maths.Between(0.5f, 0, down);
                 var light = down < 0 ? 1 : Maths.SmoothStep(0, 1, middle);
-                var stone = (tone * float.Lerp(LeftAtFoot, 1, light)) with { A = 0.35f * light };
+                var stone = (tone * float.Lerp(LeftAtFoot, 1, light)) with { A = 0.35f * MathF.Max(light, LeftAtFoot) };
                 maker.Corner(at, Colour.Lerp(land.Map.ToneAt(x).Sand, stone, down < 0 ? bare : MathF.Max(bare, 1 - light)), new Vector2(x, along) * Stones);
             }
         }

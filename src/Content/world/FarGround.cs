@@ -20,15 +20,15 @@ public readonly struct FarGround
     /// <summary>The first corner behind the end of the mantles lies no further below that, or one would see them end in a ruled line.</summary>
     private const float BehindMantles = 43, BelowMantles = 0.25f;
 
-    /// <summary>What one sees of it lies mostly at this depth.</summary>
-    public const float Middle = 52;
-
     /// <summary>It has its corners so many metres apart, and at these depths.</summary>
     public const int Step = 6;
     public static readonly float[] Depths = [Foot, Begins, BehindMantles, 52, 64, 80, 100, 128];
 
     /// <summary>A floor so deep inside the rock lies in the mouth of a cave. The hills go on past that, from both its sides.</summary>
     private const float InMouth = 2, BesideMouth = 4, WidestMouth = 40;
+
+    /// <summary>Its wide slope is taken over so much to either side. From the play one mostly sees it from so far above.</summary>
+    private const float WideSlope = 16, AboveIt = 20;
 
     private readonly Land land;
     private readonly float near;
@@ -87,6 +87,16 @@ public readonly struct FarGround
         if (over <= 0) return height;
         var high = Crown * (1 - MathF.Exp(-over / Crown));
         return Shallowest - Crown + high * (0.7f + 0.3f * Roughness.At(X * 0.06f, 7));
+    }
+
+    /// <summary>How its pattern goes on into the depth: towards an eye that lies above its wide shape, or in front of that where it is a cliff.</summary>
+    public Vector2 ToEye
+    {
+        get
+        {
+            var rises = land.WideFloor(X + WideSlope) - land.WideFloor(X - WideSlope);
+            return AboveIt * new Vector2(-rises, 2 * WideSlope).Unit();
+        }
     }
 
     /// <summary>The same where it is seen to have a corner.</summary>

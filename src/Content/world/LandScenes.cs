@@ -193,9 +193,8 @@ public static class LandScenes
         var far = new List<Mesh>();
         if (land.Map.isClosed) far.Add(MakeBackWall(land.Map));
         if (land.Map.ceiling.Length > 0) return (kept, far);
-        var along = 0f;
         var first = far.Count;
-        for (var x = 0; x < land.Columns - 1; x += FarWidth) far.Add(MakeFar(land, land.Left + x, ref along));
+        for (var x = 0; x < land.Columns - 1; x += FarWidth) far.Add(MakeFar(land, land.Left + x));
         for (var i = first + 1; i < far.Count; i++) Join(far[i - 1].Normals, far[i].Normals);
         far.AddRange(Bank.Between(land, land.Left, land.Left + land.Columns));
         return (kept, far);
@@ -291,23 +290,17 @@ public static class LandScenes
         return mesh;
     }
 
-    /// <param name="land">Of which area.</param>
-    /// <param name="left">Where it begins.</param>
-    /// <param name="along">How far a pattern has come there: it goes up and down with the hills, or it would be drawn out on their slopes.</param>
-    private static Mesh MakeFar(Land land, float left, ref float along)
+    private static Mesh MakeFar(Land land, float left)
     {
         var maker = new MeshMaker();
         const int steps = FarWidth / FarGround.Step;
-        var last = new FarGround(land, left).Point(FarGround.Middle);
         for (var i = 0; i <= steps; i++)
         {
             var far = new FarGround(land, left + i * FarGround.Step);
-            along += Vector3.Distance(last, far.Point(FarGround.Middle));
-            last = far.Point(FarGround.Middle);
             foreach (var z in FarGround.Depths)
             {
                 var at = far.Corner(z);
-                maker.Corner(at, land.Map.ToneAt(far.X).Sand, new Vector2(along, z * Shore.Foreshortened + (at.Y - land.Bottom) * 0.5f));
+                maker.Corner(at, land.Map.ToneAt(far.X).Sand, at.XY() - new Vector2(land.Left, land.Bottom) + far.ToEye * Shore.SeenBetween(0, z));
             }
         }
         var row = FarGround.Depths.Length;

@@ -33,18 +33,19 @@ internal sealed class Shore
     private const float EvenFrom = 10, Evened = 0.8f;
     private const int EvenRounds = 30;
 
-    /// <summary>Where a pattern turns back along an edge, it does so over this way to either side.</summary>
-    private const float Turn = 4;
-
     /// <summary>Points of the edge that are no further apart lie almost in one place, and so many of them at most.</summary>
     private const float Together = 0.2f;
     private const int MostTogether = 3;
 
     /// <summary>Ground is seen almost along its way back: a pattern that is longer in that direction looks right.</summary>
-    public const float Foreshortened = 0.6f;
+    private const float Foreshortened = 0.6f;
 
-    /// <summary>So much of the pattern lies on a square metre where nothing but streaks is left of it, and where it is whole.</summary>
-    private const float Streaks = 0.12f, Whole = 0.36f;
+    /// <summary>An eye lies so far before the play, and mostly so far aside of the ground that it sees. The rounds make one for each bay.</summary>
+    private const float BeforePlay = 20, AsideOfWall = 9, BelowBottom = 40;
+    private const int EyeRounds = 160;
+
+    /// <summary>So much of the pattern lies on a square metre as one sees it where nothing but streaks is left of it, and where it is whole.</summary>
+    private const float Streaks = 0.2f, Whole = 0.6f;
 
     [Cache] private static readonly Dictionary<string, Shore> known = new();
 
@@ -53,13 +54,10 @@ internal sealed class Shore
     private readonly List<Vector2> points = [];
     private readonly int[] next, previous;
     private readonly Vector3[] ways;
-    private readonly float[] along;
+    private readonly Vector2[] patterns;
 
-    /// <summary>1 where that grows from one point to the next, -1 where it falls, and 0 where it turns.</summary>
-    private readonly float[] grows;
-
-    /// <summary>The edge without its steps.</summary>
-    private readonly Vector2[] evened;
+    /// <summary>The edge without its steps, and the place from which each point of it is seen.</summary>
+    private readonly Vector2[] evened, eyes;
 
     private Shore(Land land)
     {
@@ -80,11 +78,13 @@ internal sealed class Shore
             for (var k = 0; k < Depths.Length; k++) ways[i * Depths.Length + k] = slope.Point(Depths[k]) - points[i].XY0();
         });
         Parallel.For(1, Depths.Length, Smooth);
-        evened = Evenly();
+        evened = Evenly(points.ToArray(), EvenRounds);
         Even();
         Parallel.For(0, points.Count, Roughen);
         Join();
-        (along, grows) = MeasureAlong();
+        patterns = new Vector2[ways.Length];
+        eyes = PlaceEyes();
+        Parallel.For(0, points.Count, LayPattern);
     }
 
     public static Shore Of(Land land)
@@ -116,10 +116,10 @@ internal sealed class Shore
         for (var i = 0; i < now.Length; i++) ways[i * Depths.Length + row] = now[i];
     }
 
-    private Vector2[] Evenly()
+    private Vector2[] Evenly(Vector2[] now, int rounds)
     {
-        var (now, then) = (points.ToArray(), new Vector2[points.Count]);
-        for (var round = 0; round < EvenRounds; round++)
+        var then = new Vector2[now.Length];
+        for (var round = 0; round < rounds; round++)
         {
             for (var i = 0; i < now.Length; i++) then[i] = now[i] * 0.4f + (now[next[i]] + now[previous[i]]) * 0.3f;
             (now, then) = (then, now);
@@ -200,51 +200,36 @@ internal sealed class Shore
         }
     }
 
+    /// <summary>From where one sees each part of the ground. Neighbours in a bay are seen from one place; round an island one swims.</summary>
+    private Vector2[] PlaceEyes()
+    {
+        var beside = new Vector2[points.Count];
+        for (var i = 0; i < beside.Length; i++) beside[i] = evened[i] + AsideOfWall * UpAt(i);
+        var eyes = Evenly((Vector2[])beside.Clone(), EyeRounds);
+        for (var i = 0; i < eyes.Length; i++) if (land.IsIsland(points[i])) eyes[i] = beside[i];
+        return eyes;
+    }
+
+    /// <summary>How much closer to the middle of the picture ground comes on its way into the depth, in shares of its distance to that.</summary>
+    public static float SeenBetween(float near, float far) => MathF.Log((far + BeforePlay) / (near + BeforePlay));
+
     /// <summary>
-    /// How far each point lies from where its edge begins. With all of its steps that would be longer than the ground behind it. One that runs round
-    /// a rock is measured both ways: if it ended where it began, all of the pattern would be squeezed into that one place.
+    /// Lays the pattern on the ground as an eye before the play sees it: whatever leads away from that comes closer to the middle of the picture, and the
+    /// less so the further back it is. With as much of the pattern on each metre of a wall, that would be squeezed to streaks.
     /// </summary>
-    private (float[] Along, float[] Grows) MeasureAlong()
+    private void LayPattern(int point)
     {
-        var (measured, grows) = (new float[points.Count], new float[points.Count]);
-        for (var i = 0; i < measured.Length; i++)
+        var eye = eyes[point];
+        var (at, toEye) = (evened[point], (eye - evened[point]).Unit());
+        var (pattern, z, wall) = (at, 0f, Maths.Between(0.2f, 0.6f, MathF.Abs(toEye.X)));
+        for (var row = 0; row < Depths.Length; row++)
         {
-            if (measured[i] > 0) continue;
-            var (start, at) = (StartOf(i), StartOf(i));
-            for (measured[at] = 1; measured[next[at]] == 0; at = next[at])
-            {
-                (measured[next[at]], grows[at]) = (measured[at] + Vector2.Distance(evened[at], evened[next[at]]), 1);
-            }
-            grows[at] = 1;
-            if (next[at] == start && at != start) TurnBack(start, (measured[at] - 1 + Vector2.Distance(evened[at], evened[start])) / 2, measured, grows);
+            var next = Corner(point, row);
+            var deeper = MathF.Max(next.Z - z, 0);
+            pattern += next.XY() - at + Vector2.Lerp(Foreshortened * deeper * toEye, (eye - (next.XY() + at) / 2) * SeenBetween(z, z + deeper), wall);
+            (at, z) = (next.XY(), z + deeper);
+            patterns[point * Depths.Length + row] = pattern;
         }
-        return (measured, grows);
-    }
-
-    /// <summary>From half the way round on the distance falls again.</summary>
-    private void TurnBack(int start, float half, float[] measured, float[] grows)
-    {
-        var at = start;
-        do
-        {
-            var beyond = measured[at] - 1 - half;
-            var toTurn = MathF.Min(MathF.Abs(beyond), half - MathF.Abs(beyond));
-            (measured[at], grows[at]) = (1 + half - MathF.Abs(beyond), MathF.Min(toTurn / Turn, 1) * -MathF.Sign(beyond));
-            at = next[at];
-        }
-        while (at != start);
-    }
-
-    /// <summary>The edge of an island begins at its top: there the pattern turns back, and that lies under sand.</summary>
-    private int StartOf(int point)
-    {
-        var (at, top) = (point, point);
-        while (previous[at] != at && previous[at] != point)
-        {
-            at = previous[at];
-            if (points[at].Y > points[top].Y) top = at;
-        }
-        return previous[at] == at ? at : top;
     }
 
     // ---- tracing
@@ -314,22 +299,18 @@ internal sealed class Shore
         return point;
     }
 
-    /// <summary>
-    /// Where a pattern lies on a corner: along the edge and into the depth, as straight as one sees it. If it followed every step of the edge, or every
-    /// bump behind that, it would be drawn out and creased like cloth.
-    /// </summary>
-    public Vector2 Pattern(int point, int row)
+    /// <summary>Where its pattern lies on a corner; above 0, which stands for no place at all.</summary>
+    public Vector2 Pattern(int point, int row) => patterns[point * Depths.Length + row] - new Vector2(land.Left, land.Bottom - BelowBottom);
+
+    /// <summary>Where the wide shape of the edge has the water.</summary>
+    private Vector2 UpAt(int point)
     {
         var line = (evened[next[point]] - evened[previous[point]]).Unit();
-        var (at, aside) = (Corner(point, row), Corner(point, row) - evened[point].XY0());
-        var rises = aside.Y * line.X - aside.X * line.Y;
-        // Walls are seen from further aside than ground, and where one draws back into the land little of it is seen.
-        var back = float.Lerp(Foreshortened, 0.45f, MathF.Abs(line.Y)) * at.Z + rises * (rises > 0 ? 0.95f : 0.35f);
-        return new Vector2(along[point] + grows[point] * Vector2.Dot(aside.XY(), line), back + 20);
+        return new Vector2(-line.Y, line.X);
     }
 
     /// <summary>How much the wide shape of the edge is a floor: 1 for a level one, and -1 for a roof.</summary>
-    public float WideUp(int point) => (evened[next[point]] - evened[previous[point]]).Unit().X;
+    public float WideUp(int point) => UpAt(point).Y;
 
     /// <summary>
     /// How much of its pattern a corner must do without, from 0 to 1: where the ground is folded or opens like a fan, that would be drawn out to streaks.
@@ -339,7 +320,10 @@ internal sealed class Shore
         var (from, to) = (previous[previous[point]], next[next[point]]);
         var (near, far) = (Math.Max(row - 1, 0), Math.Min(row + 1, Depths.Length - 1));
         var (along, back) = (Pattern(to, row) - Pattern(from, row), Pattern(point, far) - Pattern(point, near));
-        var area = Vector3.Cross(Corner(to, row) - Corner(from, row), Corner(point, far) - Corner(point, near)).Length();
+        var (eye, distance) = (eyes[point], Corner(point, row).Z + BeforePlay);
+        Vector2 Seen(int p, int k) => (Corner(p, k).XY() - eye) * (distance / (Corner(p, k).Z + BeforePlay));
+        var (across, deeper) = (Seen(to, row) - Seen(from, row), Seen(point, far) - Seen(point, near));
+        var area = MathF.Abs(across.X * deeper.Y - across.Y * deeper.X);
         return area == 0 ? 0 : 1 - Maths.SmoothStep(0, 1, Maths.Between(Streaks, Whole, MathF.Abs(along.X * back.Y - along.Y * back.X) / area));
     }
 
