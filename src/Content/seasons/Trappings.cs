@@ -28,6 +28,9 @@ public sealed class Trappings : Component
     /// <summary>By so much of its height the ground below it may rise or fall: on a slope the lowest branches of a tree would be in the rock.</summary>
     private const float Level = 0.1f;
 
+    /// <summary>So much of its height is in the sand, and so far beyond it the ground is dark.</summary>
+    private const float InSand = 0.12f, WiderThanFoot = 1.5f;
+
     private static Material Look => Bodies.Once("trappings", static () => Bodies.Hazy.OwnCopy().Set("_EmissionIntensity", 0.15f));
 
     [Stored] public string Season = "";
@@ -130,9 +133,21 @@ public sealed class Trappings : Component
             if (foot.Y > Shallowest || !rocks.TrueForAll(all => all.IsFree(foot.X, foot.Z, box.High.X * size))) continue;
             if (others.Exists(other => Vector2.Distance(new(other.X, other.Y), new(foot.X, foot.Z)) < other.Z + half)) continue;
             others.Add(new Vector3(foot.X, foot.Z, half));
-            Put(prop, foot - new Vector3(0, box.Low.Y * 0.9f * size, 0), new Vector3(size));
+            Put(prop, foot - new Vector3(0, (box.Low.Y + InSand * (box.High.Y - box.Low.Y)) * size, 0), new Vector3(size));
+            Darken(x, behind, half);
             return;
         }
+    }
+
+    /// <summary>Little light comes to the ground round its foot.</summary>
+    private void Darken(float x, float behind, float half)
+    {
+        Vector3 Ground(float aside, float back) => Shore.Of(SeaMap.Land).Behind(SeaMap.Land.FloorEdge(x + aside), behind + back);
+        var wide = WiderThanFoot * half;
+        var (aside, back, at) = ((Ground(half, 0) - Ground(-half, 0)).Unit() * wide, (Ground(0, half) - Ground(0, -half)).Unit() * wide, Ground(0, 0));
+        var up = Vector3.Cross(back, aside).Unit();
+        patch.Add(new Member(Bodies.Shade, Bodies.ShadeLook,
+            new Matrix4x4(aside.X, aside.Y, aside.Z, 0, up.X, up.Y, up.Z, 0, back.X, back.Y, back.Z, 0, at.X, at.Y, at.Z, 1)));
     }
 
     private void Put(string prop, Vector3 at, Vector3 size) => patch.Add(new Member(Bodies.PaleMesh(prop, haze, Paleness), Look,

@@ -56,7 +56,7 @@ internal sealed partial class Planting
     /// So much upwards the ground faces at least where each of them stands: on steeper ground one would look at its foot. Fans take the place of corals
     /// there. They cling to it with a root of their own, lean out, and leave bare rock between their groups, which are so wide.
     /// </summary>
-    private const float LevelForTall = 0.86f, LevelForLow = 0.76f, FanLeansOut = 0.8f, GroupOnWall = 5, ShareOfWall = 0.5f;
+    private const float LevelForTall = 0.86f, LevelForLow = 0.76f, SteepestForPlant = 0.5f, FanLeansOut = 0.8f, GroupOnWall = 5, ShareOfWall = 0.5f;
     private static readonly string[] tall = ["kelp", "grass", "crystals-", "mushroom-", "lanterns-", "tubes-", "fingers-", "table-", "brain-"],
         low = ["branches-", "fan-", "anemone-"], weed = ["kelp", "grass"];
 
@@ -198,6 +198,7 @@ internal sealed partial class Planting
     {
         if (FacingAround(thing.Pose.Translation) is not { } normal || normal.Y < Underside && thing.Pose.M22 > 0) return null;
         var name = thing.Mesh.Name;
+        if (thing.Pose.M22 > 0 && IsWall(thing.Pose.Translation, normal) && (Array.Exists(tall, name.StartsWith) || Array.Exists(low, name.StartsWith))) return null;
         if (normal.Y < SteepForBoulder && (name.StartsWith("rock") || lying.Contains(name))) return null;
         var isTall = Array.Exists(tall, name.StartsWith);
         var isSteep = isTall ? normal.Y < LevelForTall || SlopeAround(thing.Pose.Translation) < LevelForTall
@@ -208,6 +209,10 @@ internal sealed partial class Planting
         if (!isSteep) return Settled(thing, normal);
         return Array.Exists(weed, name.StartsWith) || IsBare(thing.Pose.Translation) ? null : Settled(ClingingTo(normal, thing), normal);
     }
+
+    /// <summary>Whether a place is so steep that whatever grew there would look like a sticker. A ledge before a cliff is none.</summary>
+    private bool IsWall(Vector3 at, Vector3 normal) =>
+        normal.Y < SteepestForPlant || SlopeAround(at) < SteepestForPlant && rocks.Nearest(at, NearGround) == null;
 
     /// <summary>Whether no group grows at a place on a wall.</summary>
     private static bool IsBare(Vector3 at) => Roughness.At((at.X + at.Z) / GroupOnWall, (at.Y + 0.5f * at.Z) / GroupOnWall) > ShareOfWall;
