@@ -69,8 +69,7 @@ internal sealed partial class Planting
 
     /// <summary>
     /// So many places of a thing are looked at, in its upper half and on the way there. If more of them than this share lie in rock, only loose pieces of
-    /// it would look out. Of crystals, bellflowers and what clings to a wall none may, and a boulder would be a sharp
-    /// splinter.
+    /// it would look out; of a boulder, a sharp splinter. Of crystals, bellflowers and what clings to a wall none may.
     /// </summary>
     private const int PlacesOfBody = 16;
     private const float OnTheWay = 0.7f, MostInRock = 0.25f, MostOfBoulder = 0.5f;
