@@ -26,7 +26,10 @@ public sealed class Trappings : Component
     private static readonly Colour haze = Colour.Hex("D8F2FC");
 
     /// <summary>By so much of its height the ground below it may rise or fall: on a slope the lowest branches of a tree would be in the rock.</summary>
-    private const float Level = 0.1f;
+    private const float Level = 0.05f;
+
+    /// <summary>So much of its height is in the sand, and so far beyond it the ground is dark. The beams of a ruin end beside that.</summary>
+    private const float BesideRuin = 2.5f, InSand = 0.12f, WiderThanFoot = 2.3f;
 
     private static Material Look => Bodies.Once("trappings", static () => Bodies.Hazy.OwnCopy().Set("_EmissionIntensity", 0.15f));
 
@@ -127,12 +130,24 @@ public sealed class Trappings : Component
                 MathF.Max(shore.Behind(SeaMap.Land.FloorEdge(x - half), behind).Y, shore.Behind(SeaMap.Land.FloorEdge(x + half), behind).Y)) - foot.Y;
             if (MathF.Max(fall, rise) > Level * (box.High.Y - box.Low.Y) * size) continue;
             foot.Y -= fall;
-            if (foot.Y > Shallowest || !rocks.TrueForAll(all => all.IsFree(foot.X, foot.Z, box.High.X * size))) continue;
+            if (foot.Y > Shallowest || !rocks.TrueForAll(all => all.IsFree(foot.X, foot.Z, half + BesideRuin))) continue;
             if (others.Exists(other => Vector2.Distance(new(other.X, other.Y), new(foot.X, foot.Z)) < other.Z + half)) continue;
             others.Add(new Vector3(foot.X, foot.Z, half));
-            Put(prop, foot - new Vector3(0, box.Low.Y * 0.9f * size, 0), new Vector3(size));
+            Put(prop, foot - new Vector3(0, (box.Low.Y + InSand * (box.High.Y - box.Low.Y)) * size, 0), new Vector3(size));
+            Darken(x, behind, half);
             return;
         }
+    }
+
+    /// <summary>Little light comes to the ground round its foot.</summary>
+    private void Darken(float x, float behind, float half)
+    {
+        Vector3 Ground(float aside, float back) => Shore.Of(SeaMap.Land).Behind(SeaMap.Land.FloorEdge(x + aside), behind + back);
+        var wide = WiderThanFoot * half;
+        var (aside, back, at) = ((Ground(half, 0) - Ground(-half, 0)).Unit() * wide, (Ground(0, half) - Ground(0, -half)).Unit() * wide, Ground(0, 0));
+        var up = Vector3.Cross(back, aside).Unit();
+        patch.Add(new Member(Bodies.Shade, Bodies.ShadeLook,
+            new Matrix4x4(aside.X, aside.Y, aside.Z, 0, up.X, up.Y, up.Z, 0, back.X, back.Y, back.Z, 0, at.X, at.Y, at.Z, 1)));
     }
 
     private void Put(string prop, Vector3 at, Vector3 size) => patch.Add(new Member(Bodies.PaleMesh(prop, haze, Paleness), Look,

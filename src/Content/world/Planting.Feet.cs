@@ -35,9 +35,9 @@ internal sealed partial class Planting
 
     /// <summary>
     /// A thing goes into the ground until its foot is hidden, but no further than so much of its height; those with one root begin above their place. If
-    /// that is not enough it leans out with the ground, and then it becomes smaller.
+    /// that is not enough it leans out with the ground, and then it becomes smaller. Leaves that went deep would end there in broad cuts.
     /// </summary>
-    private const float Above = 0.3f, Below = 0.35f, BelowCluster = 0.06f, StepDown = 0.05f, ClusterSteps = 0.02f, LeansOut = 0.75f;
+    private const float Above = 0.3f, Below = 0.35f, BelowCluster = 0.06f, BelowWeed = 0.1f, StepDown = 0.05f, ClusterSteps = 0.02f, LeansOut = 0.75f;
     private static readonly float[] smaller = [1, 0.75f, 0.55f];
 
     /// <summary>So near to its place there must be ground. Where that faces down, only what hangs holds on to it.</summary>
@@ -56,7 +56,7 @@ internal sealed partial class Planting
     /// So much upwards the ground faces at least where each of them stands: on steeper ground one would look at its foot. Fans take the place of corals
     /// there. They cling to it with a root of their own, lean out, and leave bare rock between their groups, which are so wide.
     /// </summary>
-    private const float LevelForTall = 0.86f, LevelForLow = 0.76f, FanLeansOut = 0.8f, GroupOnWall = 5, ShareOfWall = 0.5f;
+    private const float LevelForTall = 0.86f, LevelForLow = 0.76f, SteepestForPlant = 0.6f, FanLeansOut = 0.8f, GroupOnWall = 5, ShareOfWall = 0.5f;
     private static readonly string[] tall = ["kelp", "grass", "crystals-", "mushroom-", "lanterns-", "tubes-", "fingers-", "table-", "brain-"],
         low = ["branches-", "fan-", "anemone-"], weed = ["kelp", "grass"];
 
@@ -69,10 +69,10 @@ internal sealed partial class Planting
 
     /// <summary>
     /// So many places of a thing are looked at, in its upper half and on the way there. If more of them than this share lie in rock, only loose pieces of
-    /// it would look out. Of crystals, bellflowers and what clings to a wall none may.
+    /// it would look out; of a boulder, a sharp splinter. Of crystals, bellflowers and what clings to a wall none may.
     /// </summary>
     private const int PlacesOfBody = 16;
-    private const float OnTheWay = 0.7f, MostInRock = 0.25f;
+    private const float OnTheWay = 0.7f, MostInRock = 0.25f, MostOfBoulder = 0.5f;
 
     /// <summary>So many of those places may lie in ice.</summary>
     private const int MostInClear = 1;
@@ -207,6 +207,7 @@ internal sealed partial class Planting
     {
         if (FacingAround(thing.Pose.Translation) is not { } normal || normal.Y < Underside && thing.Pose.M22 > 0) return null;
         var name = thing.Mesh.Name;
+        if (thing.Pose.M22 > 0 && IsWall(thing.Pose.Translation, normal) && (Array.Exists(tall, name.Begins) || Array.Exists(low, name.Begins))) return null;
         if (normal.Y < SteepForBoulder && (name.Begins("rock") || lying.Contains(name))) return null;
         var isTall = Array.Exists(tall, name.Begins);
         var isSteep = isTall ? normal.Y < LevelForTall || SlopeAround(thing.Pose.Translation) < LevelForTall
@@ -229,6 +230,10 @@ internal sealed partial class Planting
 
     private const float Upright = 0.99f, AnchorLeans = 0.45f;
 
+    /// <summary>Whether a place is so steep that whatever grew there would look like a sticker. A ledge before a cliff is none.</summary>
+    private bool IsWall(Vector3 at, Vector3 normal) =>
+        normal.Y < SteepestForPlant || SlopeAround(at) < SteepestForPlant && rocks.Nearest(at, NearGround) == null;
+
     /// <summary>Whether no group grows at a place on a wall.</summary>
     private static bool IsBare(Vector3 at) => Roughness.At((at.X + at.Z) / GroupOnWall, (at.Y + 0.5f * at.Z) / GroupOnWall) > ShareOfWall;
 
@@ -243,7 +248,7 @@ internal sealed partial class Planting
         return shade with { Pose = pose };
     }
 
-    private static bool HasDarkRoot(string name) => name.Begins(Clinging) || IsCrystal(name);
+    private static bool HasDarkRoot(string name) => name.Begins(Clinging) || name.Begins("anemone-") || IsCrystal(name);
 
     /// <summary>Little light comes to the ground round a root, of which nothing may stand out over an edge.</summary>
     private Member? DarkAtRootOf(in Member thing)
@@ -263,7 +268,8 @@ internal sealed partial class Planting
         var (foot, isCluster, pose) = (footprints[thing.Mesh], Array.Exists(clusters, thing.Mesh.Name.Begins), thing.Pose);
         var isFan = thing.Mesh.Name.Begins(Clinging);
         if (isFan && normal.Y < Sheer && normal.Z > LooksAside) return null;
-        var (from, to, step) = isCluster ? (Above, -BelowCluster, ClusterSteps) : (0, -Below, StepDown);
+        var (from, to, step) = isCluster ? (Above, -BelowCluster, ClusterSteps)
+            : (0, Array.Exists(weed, thing.Mesh.Name.Begins) ? -BelowWeed : -Below, StepDown);
         if (!isCluster && IsHidden(foot, pose)) return thing;
         var (at, up) = (pose.Translation, new Vector3(pose.M21, pose.M22, pose.M23));
         // On a wall it still reaches for the light.
@@ -315,11 +321,12 @@ internal sealed partial class Planting
 
     private bool IsSwallowed(in Member thing)
     {
-        if (Props.IsRock(thing.Mesh.Name)) return false;
+        var isBoulder = thing.Mesh.Name.Begins("rock");
+        if (!isBoulder && Props.IsRock(thing.Mesh.Name)) return false;
         var (body, inRock) = (bodies[thing.Mesh], 0);
         foreach (var point in body) if (IsInRock(Vector3.Transform(point, thing.Pose))) inRock++;
         var isWhole = thing.Mesh.Name.Begins(Lanterns) || thing.Mesh.Name.Begins(Clinging) || IsCrystal(thing.Mesh.Name);
-        return inRock > (isWhole ? 0 : MostInRock * body.Length);
+        return inRock > (isWhole ? 0 : (isBoulder ? MostOfBoulder : MostInRock) * body.Length);
     }
 
     /// <summary>Bellflowers turned so that no bell is in the stone, of which one would see loose petals; null if they cannot be.</summary>

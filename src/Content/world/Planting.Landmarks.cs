@@ -241,7 +241,7 @@ internal sealed partial class Planting
         if (!stands && mark.count > 1) return false;
         Add(prop, mark.glow, pose);
         // Below its middle there is only water.
-        if (prop.StartsWith("arch")) DarkenFeet(Bodies.PropMesh(prop), pose);
+        if (prop.Begins("arch")) DarkenFeet(Bodies.PropMesh(prop), pose);
         else if (!Props.IsTower(prop)) Darken(Bodies.PropMesh(prop), pose, foot, size, soil);
         // Where the ground falls away, one would see the neck of a head end above the sand.
         if (prop == "idol") Scatter(Rubble, pose.Translation, NeckOfIdol * size);

@@ -12,8 +12,8 @@ internal sealed partial class Planting
     /// <summary>Over a foot there must be so much rock, for a size of 1: from the thin end of an island things would dangle into the open water.</summary>
     private const float RockAbove = 1.2f, LeastRock = 0.75f;
 
-    /// <summary>These hold on to a face, would be pipes that come out of it, or seem to stab what stands below.</summary>
-    private static readonly string[] neverHanging = ["starfish", "rock", Pipe, "crystals"];
+    /// <summary>These hold on to a face, would be pipes or loose arms that come out of it, or seem to stab what stands below.</summary>
+    private static readonly string[] neverHanging = ["starfish", "rock", Pipe, "crystals", "anemone"];
 
     private void HangBelow(Garden garden)
     {

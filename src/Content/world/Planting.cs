@@ -448,9 +448,11 @@ internal sealed partial class Planting(Land land, int hands)
         var (size, tilt, large) = (garden.size * Between(0.75f, 1), Between(-0.3f, 0.3f), random.Next(1, InTuft - 1));
         if (!IsInStone(middle, HalfOf("niche") * size, tilt) || !Claim(middle, HalfOf("niche") * size, tilt)) return;
         var niche = Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(tilt) * Matrix4x4.CreateTranslation(middle.XY0());
+        // The trunks of fans would end on the smooth face of ice.
+        var isBare = land.Map.isSnowy && prop.Begins("fan-");
         // Ice has melted around them.
         if (!land.Map.isSnowy) Add("niche", 0, niche);
-        else if (DarkInStone(middle, HalfOf("niche") * size * 1.3f, tilt) is var dark) Add(dark.Mesh, dark.Material, dark.Pose);
+        else if (!isBare && DarkInStone(middle, HalfOf("niche") * size * 1.3f, tilt) is var dark) Add(dark.Mesh, dark.Material, dark.Pose);
         for (var i = 0; i < InTuft; i++)
         {
             isSpare = i != large && i % 2 == 1;
@@ -460,7 +462,8 @@ internal sealed partial class Planting(Land land, int hands)
             var aside = i - (InTuft - 1) / 2f;
             var foot = isFlat ? new Vector2(0.45f * aside, 0.06f * aside * aside - 0.36f) : new Vector2(0.6f * aside, Between(-0.3f, 0.05f));
             var at = Vector3.Transform(new Vector3(foot, -0.12f), niche);
-            Add(prop, garden.glow, isFlat ? Spread(at, own) : Facing(at, own));
+            var pose = isFlat ? Spread(at, own) : Facing(at, own);
+            if (!isBare) Add(prop, garden.glow, pose);
         }
         isSpare = false;
     }

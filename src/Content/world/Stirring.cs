@@ -24,7 +24,7 @@ internal static class Stirring
     private const float Room = 6;
 
     /// <summary>A round is looked at in so many places, and moved out of stone in so many steps to each side.</summary>
-    private const int PlacesOfRound = 8, MostMoved = 8;
+    private const int PlacesOfRound = 8, PlacesOfAnimal = 31, MostMoved = 8;
     private const float StepAside = 3;
 
     /// <summary>One animal, or a school of them: the middle of its way, its size, how fast it is beside others, and where on its way it begins.</summary>
@@ -78,7 +78,7 @@ internal static class Stirring
                     -Among(depth, MathF.Min(depth + entry.every * Storey, entry.depth[1])), Among(entry.z[0], entry.z[^1]));
                 // A school that always turned on one sail would look as if it hung there.
                 for (var i = 0; i < 8 && landmarks.Exists(room => room.DistanceSquared(at) < Room * Room); i++) at.X += Room;
-                if (way == null && !FindRoom(ref at, entry, isStone)) continue;
+                if (way == null && !FindRoom(ref at, entry, landmarks, isStone)) continue;
                 if (land.OpenAt(at.XY()) < 7) continue;
                 if (way == null)
                 {
@@ -129,29 +129,32 @@ internal static class Stirring
         return at.Y;
     }
 
-    /// <summary>Moves a round along the sea until nothing of it leads through stone. False if there is no such place nearby.</summary>
-    private static bool FindRoom(ref Vector3 at, Entry entry, Predicate<Vector3> isStone)
+    /// <summary>Moves a round along the sea until nothing of it leads through stone, a tower or a building. False if there is no such place nearby.</summary>
+    private static bool FindRoom(ref Vector3 at, Entry entry, List<Bounds> landmarks, Predicate<Vector3> isStone)
     {
         var x = at.X;
         for (var i = 0; i <= 2 * MostMoved; i++)
         {
             // By turns further east and further west.
             at.X = x + (i % 2 == 0 ? -i / 2 : (i + 1) / 2) * StepAside;
-            if (IsClear(at, entry, isStone)) return true;
+            if (IsClear(at, entry, landmarks, isStone)) return true;
         }
         return false;
     }
 
-    private static bool IsClear(Vector3 middle, Entry entry, Predicate<Vector3> isStone)
+    private static bool IsClear(Vector3 middle, Entry entry, List<Bounds> landmarks, Predicate<Vector3> isStone)
     {
-        var half = Bodies.PropMesh(entry.circles).High * entry.size[^1];
+        var (mesh, size) = (Bodies.PropMesh(entry.circles), entry.size[^1]);
+        var (low, high) = (middle + mesh.Low * size, middle + mesh.High * size);
+        var reach = new Vector3(entry.radius, 0, entry.radius);
+        if (landmarks.Exists(it => it.Overlaps(new Bounds(low - reach, high + reach)))) return false;
         for (var i = 0; i < PlacesOfRound; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / PlacesOfRound);
             var at = middle + new Vector3(sin, 0, cos) * entry.radius;
-            for (var x = -1; x <= 1; x++)
-                for (var y = -1; y <= 1; y++)
-                    if (isStone(at + new Vector3(x * half.X, y * half.Y, half.Z))) return false;
+            // From its crowns to the ends of its arms.
+            for (var k = 0; k < PlacesOfAnimal; k++)
+                if (isStone(at + mesh.Points[k * mesh.Points.Length / PlacesOfAnimal] * size)) return false;
         }
         return true;
     }

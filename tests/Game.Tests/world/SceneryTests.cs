@@ -324,17 +324,18 @@ public sealed class SceneryTests : WorldGame
         Run("reef");
         var seas = Array.ConvertAll(["MainMap", "Arctic", "AlienWorld", "CrabCave", "VolcanoIsland", "Titanic"], Land.Of);
         var hanging = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray()).Where(static thing =>
-            thing.Pose.M22 < -0.7f * SizeOf(thing) && (thing.Mesh.Name.StartsWith("dripstone") || thing.Mesh.Name.StartsWith("anemone"))).ToList();
+            thing.Pose.M22 < -0.7f * SizeOf(thing) && (thing.Mesh.Name.StartsWith("dripstone") || thing.Mesh.Name.StartsWith("fan-"))).ToList();
         Assert.True(hanging.Count > 40);
         foreach (var (mesh, look, pose) in hanging)
         {
             var size = SizeOf(new(mesh, look, pose));
             var land = Array.Find(seas, sea => pose.M41 > sea.Left && pose.M41 < sea.Left + sea.Columns)!;
             // Further back the roof lies lower than its edge.
-            var isNear = pose.M43 < 4;
-            Assert.True(!isNear || land.OpenAt(pose.Translation.XY() + new Vector2(0, size)) < -0.4f * size, $"{mesh.Name} dangles at {pose.Translation}");
+            var (isNear, isSoft) = (pose.M43 < 4, mesh.Name.StartsWith("fan-"));
+            Assert.True(!isNear || land.OpenAt(pose.Translation.XY() + new Vector2(0, size)) < (isSoft ? 0 : -0.4f * size),
+                $"{mesh.Name} dangles at {pose.Translation}");
             // Soft corals may swing before it.
-            if (mesh.Name.StartsWith("anemone")) continue;
+            if (isSoft) continue;
             Assert.True(mesh.Points.Min(point => Vector3.Transform(point, pose).Z) > 0, $"{mesh.Name} pierces the cut at {pose.Translation}");
         }
     }
@@ -608,17 +609,23 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
-    public void No_jellyfish_behind_the_play_drifts_through_stone()
+    public void No_jellyfish_behind_the_play_drifts_through_stone_or_a_temple()
     {
         Run("reef");
-        var stone = new SolidRock();
+        var (stone, temples) = (new SolidRock(), new List<Bounds>());
         foreach (var (mesh, _, pose) in World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray()))
+        {
             if (Props.IsRock(mesh.Name)) stone.Add(mesh, pose);
+            if (mesh.Name == "temple") temples.Add(View.BoxOf(pose, mesh.Low, mesh.High));
+        }
+        Assert.NotEmpty(temples);
         var swarms = World.FindAll<MeshView>(withInactive: true).FindAll(static view => view.Mesh?.Name == "jellies").ConvertAll(static view => view.Thing);
         Assert.True(swarms.Count > 100, $"{swarms.Count}");
         foreach (var swarm in swarms)
         {
             var (middle, radius) = (swarm.Parent!.Position, Vector3.Distance(swarm.Parent.Position, swarm.Position));
+            var room = Bounds.Around(middle, new Vector3(radius, 1, radius));
+            Assert.False(temples.Exists(temple => temple.Overlaps(room)), $"Jellyfish in the temple at {middle}");
             for (var i = 0; i < 8; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
@@ -659,6 +666,19 @@ public sealed class SceneryTests : WorldGame
         Assert.True(slopes.Count > 2000);
         // What has sunk deeply meets another piece of the ground.
         Assert.InRange(slopes.Count(static up => up < 0.8f), 0, 10);
+    }
+
+    [Fact]
+    public void No_coral_sticks_to_a_sheer_wall()
+    {
+        Run("reef");
+        var sea = SolidRock.LandOf("MainMap");
+        var slopes = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
+            .Where(static thing => thing.Pose.M43 > 0.15f && thing.Mesh.Name.StartsWith("clinging-"))
+            .Select(thing => sea.Nearest(thing.Pose.Translation, 1)?.Facing.Y).OfType<float>().ToList();
+        Assert.True(slopes.Count > 100);
+        // The ground is rough, and a root in it may be nearer to another piece.
+        Assert.InRange(slopes.Count(static up => up < 0.4f), 0, slopes.Count / 50);
     }
 
     private static IEnumerable<int> Columns((Vector3 A, Vector3 B, Vector3 C) corners)

@@ -60,7 +60,7 @@ public static class Hermitage
     {
         var s = new Sculptor();
         foreach (var (x, y, z, size, leans) in ((float, float, float, float, float)[])
-            [(4.6f, 0, 2, 4.2f, 0.1f), (3.6f, -5.2f, 0.9f, 3.2f, -0.12f), (2.8f, 4.6f, 0.4f, 2.5f, 0.05f)])
+            [(4.6f, 0, 2, 4.2f, 0.1f), (3.6f, -5.2f, 0.9f, 3.2f, -0.12f), (4.4f, 4.6f, 0.4f, 2.5f, 0.05f)])
         {
             var front = 0.42f * size - 4.5f;
             Vector3 At(float x, float down, float share) => new(x, y - down * size, float.Lerp(z, front, share));

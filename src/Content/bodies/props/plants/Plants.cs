@@ -197,10 +197,12 @@ public static class Plants
             var length = Root - 0.12f + tall * (0.55f + 0.45f * Contour.Noise(n + 2));
             s.Sheet(steps + 1, 2, (r, c) =>
             {
-                var t = r / (float)steps;
+                // However few steps it has, one is right above the ground.
+                var aboveGround = (Root + 0.1f) / length;
+                var t = r == 0 ? 0 : float.Lerp(aboveGround, 1, (r - 1f) / (steps - 1));
                 // They come out of the ground as thin stems, close together: broad feet would end there in straight cuts.
                 var grown = Maths.SmoothStep(0, 1, Maths.Between(0.1f, 1.5f, length * t - Root));
-                var apart = float.Lerp(0.3f, 1.1f, grown);
+                var apart = float.Lerp(0.14f, 1.1f, grown);
                 var wide = (c * 2 - 1) * 0.085f * (0.6f + 0.6f * MathF.Sin(t * MathF.PI)) * apart
                     * (1 + 0.35f * MathF.Sin(t * 19 + c * 2)) * (r == steps ? 0.1f : 1);
                 var bend = MathF.Sin(t * 3 + i * 1.7f) * 0.2f * t;

@@ -161,7 +161,7 @@ internal static partial class Trinkets
         {
             Oval(s, new(side * 0.1f, 0.35f, 0), new(0.07f, 0.22f, 0.04f), snow);
             Oval(s, new(side * 0.1f, 0.35f, -0.025f), new(0.035f, 0.15f, 0.025f), pink);
-            Oval(s, new(side * 0.15f, -0.47f, -0.12f), new(0.09f, 0.05f, 0.1f), snow);
+            Oval(s, new(side * 0.14f, -0.37f, -0.18f), new(0.09f, 0.08f, 0.1f), snow);
         }
         Face(s, new(0, 0.06f, -0.19f), 0.08f, 0.03f);
         Dots(s, 0.03f, pink, new Vector3(0, -0.01f, -0.21f));
@@ -236,11 +236,18 @@ internal static partial class Trinkets
         }
     }
 
-    /// <summary>It has sunk into the sand up to its belly, and its brew boils.</summary>
+    /// <summary>Of black iron, with a rim, a riveted band, two handles and feet. Its brew boils.</summary>
     private static void Cauldron(Sculptor s)
     {
-        s.Lathe([(0.3f, -0.02f), (0.36f, 0.06f), (0.44f, 0.03f), (0.43f, -0.06f), (0.38f, -0.1f), (0.48f, -0.28f), (0.48f, -0.42f), (0.4f, -0.56f), (0, -0.56f)], 14,
-            static p => p.Y > -0.08f ? Hex("A08CC8") : Hex("5C4C86"));
+        var (iron, edge) = (Hex("2C2448"), Hex("7C6CB0"));
+        s.Lathe([(0.3f, -0.02f), (0.36f, 0.06f), (0.44f, 0.03f), (0.43f, -0.06f), (0.36f, -0.1f), (0.47f, -0.24f), (0.49f, -0.34f), (0.4f, -0.48f), (0, -0.54f)], 14,
+            p => p.Y > -0.08f ? edge : iron);
+        s.Lathe([(0.46f, -0.2f), (0.5f, -0.22f), (0.51f, -0.28f), (0.47f, -0.3f)], 14, _ => edge * 0.7f);
+        foreach (var side in (int[])[-1, 1])
+        {
+            Ring(s, new(side * 0.54f, -0.14f, 0), 0.1f, 0.03f, _ => edge, 8);
+            Rod(s, new(side * 0.26f, -0.42f, -0.2f), new(side * 0.34f, -0.66f, -0.24f), 0.07f, iron);
+        }
         Oval(s, default, new(0.32f, 0.07f, 0.32f), Lit("5CC83E"));
         foreach (var (x, size) in ((float, float)[])[(-0.15f, 0.09f), (0.03f, 0.13f), (0.2f, 0.07f)])
             s.Ball(new(x, 0.06f, -0.08f), new Vector3(size), 6, 10, static way => Lerp(Lit("4CB032"), Lit("D0F5A8"), Maths.Between(-0.2f, 1, way.Y)));

@@ -67,7 +67,10 @@ internal static partial class Trinkets
 
     private static void Bow(Sculptor s, Vector3 at, Colour colour)
     {
-        foreach (var side in (int[])[-1, 1]) s.Ball(at + new Vector3(side * 0.13f, 0.03f, 0), new Vector3(0.14f, 0.09f, 0.07f), 4, 6, _ => colour);
+        // Flat loops that widen away from the knot: round ones would be two balls.
+        foreach (var side in (int[])[-1, 1])
+            s.Spike(at + new Vector3(side * 0.25f, 0.02f, -0.02f), at - new Vector3(side * 0.02f, 0, 0.03f), Vector3.UnitY, 0.11f, 0.035f, colour, colour * 0.6f);
+        s.Ball(at - new Vector3(0, 0, 0.04f), new Vector3(0.045f, 0.05f, 0.04f), 4, 6, _ => colour * 0.7f);
     }
 
     private static void Dots(Sculptor s, float radius, Colour colour, params Vector3[] places)
