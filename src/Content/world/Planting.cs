@@ -111,6 +111,7 @@ internal sealed partial class Planting(Land land, int hands)
         // Somebody may have been faster, and this takes longest.
         if (Planted.IsReady(area)) return Planted.Of(area);
         work.HideFeet();
+        work.ClearPlaces();
         work.ClearCutCaps();
         work.ClearPiercedCaps();
         work.ClearLights();
@@ -126,6 +127,16 @@ internal sealed partial class Planting(Land land, int hands)
             Stones = [.. work.stones],
             Afloat = [.. work.moored, .. work.loose],
         };
+    }
+
+    /// <summary>Leaves out single things that no rule finds, but that look broken from the play.</summary>
+    private void ClearPlaces()
+    {
+        foreach (var bare in DataFile.Records<BarePlace>("world/bare.json"))
+        {
+            if (bare.area != land.Map.name) continue;
+            foreach (var patch in patches.Values) patch.RemoveAll(thing => bare.Covers(thing.Mesh.Name, thing.Pose.Translation));
+        }
     }
 
     private List<Planted.Patch> Gather()

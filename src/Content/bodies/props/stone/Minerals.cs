@@ -38,7 +38,7 @@ public static class Minerals
         var s = new Sculptor();
         (float Long, float Thick, float Leans, float Back)[] beams =
             [(13, 1.25f, -0.14f, 0.1f), (10.4f, 0.95f, -0.56f, 0.02f), (9.8f, 1.05f, 0.32f, -0.06f), (7.6f, 0.75f, 0.82f, -0.16f),
-                (6.4f, 0.75f, -0.3f, -0.42f), (4.8f, 0.65f, 0.2f, -0.62f), (6.2f, 0.6f, -1, -0.2f)];
+                (6.4f, 0.75f, -0.3f, -0.42f), (4.8f, 0.65f, 0.2f, -0.62f)];
         for (var i = 0; i < beams.Length; i++)
         {
             var (tall, thick, leans, back) = beams[i];
