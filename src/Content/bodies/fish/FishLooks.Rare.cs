@@ -29,7 +29,7 @@ public static partial class FishLooks
                 : Hex("E8F2FA"),
         Fin = Hex("2438A8"),
         FinRim = Hex("7A4AE0"),
-        Upper = [new(0.19f, -0.05f, 0.21f, 0.05f, 0.9f), new(-0.05f, -0.2f, 0.13f, 0.04f, 0.8f)],
+        Upper = [new(0.2f, -0.17f, 0.19f, 0.01f, 0.5f), new(-0.23f, -0.3f, 0.045f, 0.05f)],
         Lower = [new(-0.15f, -0.22f, 0.05f, 0.06f)],
     };
 

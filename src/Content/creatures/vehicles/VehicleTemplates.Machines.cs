@@ -45,7 +45,7 @@ public static partial class VehicleTemplates
 
     private static void AddLights(Thing hull, VehicleEntry entry)
     {
-        var (count, first, apart, side) = !entry.IsAlien ? (4, new Vector2(-1.9f, 0.53f), 1.55f, 1.76f)
+        var (count, first, apart, side) = !entry.IsAlien ? (4, new Vector2(-1.35f, 0.48f), 1.4f, 1.61f)
             : entry.hull.X > 6 ? (3, new Vector2(-0.7f, 0), 1, 1.38f) : (2, new Vector2(-0.35f, 0), 0.7f, 0.82f);
         var lens = Bodies.Once("lights " + entry.name, () =>
         {

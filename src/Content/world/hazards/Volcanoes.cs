@@ -95,7 +95,10 @@ internal static class Volcanoes
         return mesh;
     }
 
-    /// <summary>A plain round lump of the roof, with an upright front. The cone comes out of its lower end.</summary>
+    /// <summary>
+    /// A plain round lump of the roof, with an upright front. The cone comes out of its lower end, which is as dark: before the wall of a cave the cone
+    /// would seem to hang in the water.
+    /// </summary>
     private static Mesh HangingRock()
     {
         var s = new Sculptor
@@ -106,8 +109,8 @@ internal static class Volcanoes
                 return p with { Z = 0.6f * (p.Z + p.WithY(0).Length()) - Back + 0.1f };
             },
         };
-        s.Lathe([(0, 1.1f), (1.3f, 1), (2, 0.7f), (2.4f, 0.1f), (2.6f, -0.8f), (2.7f, -1.9f), (2.7f, -4.1f), (3, -6.3f), (3.3f, -7.6f), (3.6f, -9)],
-            24, static p => Colour.Lerp(basalt, rock, Maths.Between(1.4f, -1, p.Y)).WithAlpha(0));
+        s.Lathe([(0, 1.1f), (1.3f, 1), (1.75f, 0.7f), (1.95f, 0.1f), (2.2f, -0.8f), (2.5f, -1.9f), (3.1f, -4.1f), (3.7f, -6.3f), (4, -7.6f), (4.2f, -9)],
+            24, static p => Colour.Lerp(basalt, rock, Maths.Between(-1, -9, p.Y)).WithAlpha(0));
         return s.Build("hanging rock");
     }
 

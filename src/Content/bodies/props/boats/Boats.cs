@@ -212,21 +212,23 @@ public static partial class Boats
     {
         var s = new Sculptor();
         // Plates of steel, riveted together, round a blunt nose.
-        s.Patchwork([new(-5.2f, 0.3f, -0.3f, 0.3f), new(-4.4f, 0.75f, -0.75f, 0.75f), new(-3.4f, 1.15f, -1.15f, 1.15f), new(-2.3f, 1.42f, -1.42f, 1.42f),
+        Section[] hull = [new(-5.2f, 0.3f, -0.3f, 0.3f), new(-4.4f, 0.75f, -0.75f, 0.75f), new(-3.4f, 1.15f, -1.15f, 1.15f), new(-2.3f, 1.42f, -1.42f, 1.42f),
             new(-1, 1.57f, -1.57f, 1.57f), new(0.3f, 1.6f, -1.6f, 1.6f), new(1.7f, 1.6f, -1.6f, 1.6f), new(3, 1.52f, -1.52f, 1.52f), new(4, 1.3f, -1.3f, 1.3f),
-            new(4.8f, 0.92f, -0.92f, 0.92f), new(5.25f, 0.5f, -0.5f, 0.5f), new(5.4f, 0.03f, -0.03f, 0.03f)], 16,
-            (p, up) => (MathF.Abs(up) < 0.2f ? stripe : up > 0 ? paint : Colour.Lerp(paint, stripe, 0.45f))
+            new(4.8f, 0.92f, -0.92f, 0.92f), new(5.25f, 0.5f, -0.5f, 0.5f), new(5.4f, 0.03f, -0.03f, 0.03f)];
+        s.Patchwork(hull, 16, (p, up) => (MathF.Abs(up) < 0.2f ? stripe : up > 0 ? paint : Colour.Lerp(paint, stripe, 0.45f))
                 * (0.9f + 0.14f * Contour.Noise((int)(p.X + 9) * 5 + (int)(up * 2 + 3))));
         s.Loft([new(-0.9f, 2.7f, 1.2f, 0.5f), new(-0.85f, 2.75f, 1.2f, 0.55f), new(0.8f, 2.75f, 1.2f, 0.55f), new(1.1f, 2.6f, 1.2f, 0.4f)], 10,
             (_, up) => up > 0.7f ? stripe : paint, 0.6f);
         s.Tube([new(0.3f, 2.6f, 0), new(0.3f, 3.6f, 0), new(0.75f, 3.6f, 0)], 6, _ => 0.1f, _ => Hex("3A4658"));
+        var wide = Contour.Through(Array.ConvertAll(hull, static it => (it.X, it.HalfWidth)));
         foreach (var z in new[] { -1, 1 })
             for (var i = 0; i < 4; i++)
             {
-                var at = new Vector3(-1.9f + i * 1.55f, 0.45f, z * 1.2f);
-                var away = new Vector3(0, 0.15f, z);
+                // The rims lie in the hull all round: who looks from its nose would see them float beside it.
+                var (x, away) = (-1.35f + i * 1.4f, new Vector3(0, 0.3f, z).Unit());
+                var at = new Vector3(x, 0, 0) + away * (wide.At(x) - 0.46f);
                 s.Cap(at, 0.55f, away, 50, 9, Hex("B5763A"), Hex("8A5526"));
-                s.Cap(at, 0.58f, away, 36, 9, Hex("BFF5FF") with { A = 0.02f }, Hex("5FC8E8"));
+                s.Cap(at, 0.57f, away, 36, 9, Hex("BFF5FF") with { A = 0.02f }, Hex("5FC8E8"));
             }
         for (var i = 0; i < 4; i++)
         {
