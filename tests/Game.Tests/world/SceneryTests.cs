@@ -129,6 +129,15 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
+    public void Places_that_are_to_be_bare_are()
+    {
+        Run("reef");
+        var all = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray()).ToList();
+        foreach (var place in DataFile.Records<BarePlace>("world/bare.json"))
+            Assert.DoesNotContain(all, thing => place.Covers(thing.Mesh.Name, thing.Pose.Translation));
+    }
+
+    [Fact]
     public void What_is_as_large_as_a_rock_in_the_sea_has_a_grain_too()
     {
         var bare = new SortedSet<string>();
