@@ -26,7 +26,7 @@ public sealed class Trappings : Component
     private static readonly Colour haze = Colour.Hex("D8F2FC");
 
     /// <summary>By so much of its height the ground below it may rise or fall: on a slope the lowest branches of a tree would be in the rock.</summary>
-    private const float Level = 0.05f;
+    private const float Level = 0.1f, Steepest = 0.22f;
 
     /// <summary>So much of its height is in the sand, and so far beyond it the ground is dark. The beams of a ruin end beside that.</summary>
     private const float BesideRuin = 2.5f, InSand = 0.12f, WiderThanFoot = 2.3f;
@@ -128,7 +128,7 @@ public sealed class Trappings : Component
             var fall = foot.Y - shore.LowestAround(edge, foot, half);
             var rise = MathF.Max(shore.Behind(edge, behind + half).Y,
                 MathF.Max(shore.Behind(SeaMap.Land.FloorEdge(x - half), behind).Y, shore.Behind(SeaMap.Land.FloorEdge(x + half), behind).Y)) - foot.Y;
-            if (MathF.Max(fall, rise) > Level * (box.High.Y - box.Low.Y) * size) continue;
+            if (MathF.Max(fall, rise) > MathF.Min(Level * (box.High.Y - box.Low.Y) * size, Steepest * half)) continue;
             foot.Y -= fall;
             if (foot.Y > Shallowest || !rocks.TrueForAll(all => all.IsFree(foot.X, foot.Z, half + BesideRuin))) continue;
             if (others.Exists(other => Vector2.Distance(new(other.X, other.Y), new(foot.X, foot.Z)) < other.Z + half)) continue;

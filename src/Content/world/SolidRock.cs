@@ -82,7 +82,7 @@ public sealed class SolidRock
         return isInside;
     }
 
-    /// <summary>The first ground that the player sees behind a place in the plane of play: where it is, where it faces, and whether it is lost in the water.</summary>
+    /// <summary>The first ground that the player sees behind a place in the plane of play: where it is, where it faces, and whether the water hides it.</summary>
     public (Vector3 At, Vector3 Facing, bool IsLost)? Behind(Vector2 place)
     {
         if (!cells.TryGetValue(CellOf(place.XY0()), out var near)) return null;

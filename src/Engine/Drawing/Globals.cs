@@ -79,7 +79,7 @@ public sealed class Globals
 
     internal Colour WaterAbove => InMood(Water, Mood);
 
-    /// <summary>So much of the light from the ground lies in the haze straight ahead: by that one tells what is near from what is far where no sun comes.</summary>
+    /// <summary>So much light of the ground lies in the haze straight ahead: by that one tells near from far where no sun comes.</summary>
     private const float GroundLightAhead = 0.6f;
 
     internal Colour WaterAhead => Colour.Lerp(Colour.Lerp(Water * new Colour(0.48f, 0.79f, 0.93f), GroundLight, GroundLightAhead * GroundLight.A),

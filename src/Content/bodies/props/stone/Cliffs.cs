@@ -152,7 +152,8 @@ public static class Cliffs
 
     /// <summary>
     /// A rib of the rock behind it that has broken off at 0, with a radius of 1: far below it has grown into that rock again. A thin shelf would seem
-    /// to be nailed on. It is slender there, or its foot would be cut off flat before a pillar that draws back. It is whole: beside a slender piece of a pillar one sees the side that looks at the rock.
+    /// to be nailed on. It is slender there, or its foot would be cut off flat before a pillar that draws back. It is whole: beside a slender piece of a
+    /// pillar one sees the side that looks at the rock.
     /// </summary>
     public static Sculptor Ledge()
     {

@@ -140,8 +140,8 @@ public static class Rocks
     {
         var s = new Sculptor { IsFarBehind = true };
         (float Radius, float Height)[] outline =
-            [(0, 0.02f), (0.4f, 0.02f), (0.75f, 0.015f), (0.98f, -0.03f), (1.08f, -0.09f), (1.17f, -0.18f), (1.26f, -0.3f), (1.37f, -0.46f), (1.46f, -0.66f), (1.57f, -1),
-                (1.65f, -1.8f)];
+            [(0, 0.02f), (0.4f, 0.02f), (0.75f, 0.015f), (0.98f, -0.03f), (1.08f, -0.09f), (1.17f, -0.18f), (1.26f, -0.3f), (1.37f, -0.46f),
+                (1.46f, -0.66f), (1.57f, -1), (1.65f, -1.8f)];
         const int around = 26;
         // Moss grows on it in patches: of one tone its flat top would be haze, and no ground.
         s.Sheet(outline.Length, around + 1, (r, c) => (Rough(outline, r, c, around, 7, r < 3 ? 0 : 0.07f) * new Vector3(1, 1, 0.38f),

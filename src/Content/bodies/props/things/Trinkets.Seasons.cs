@@ -13,7 +13,8 @@ internal static partial class Trinkets
         ("map-piece", MapPiece), ("santa-bomb", SantaBomb),
         ("xmas-tree", XmasTree), ("stocking", Stocking), ("snowflake", Snowflake), ("bunny", Bunny), ("chick", Chick),
         ("blossom-pink", static s => Blossom(s, Hex("FF9AC8"))), ("blossom-white", static s => Blossom(s, snow)), ("blossom-tree", BlossomTree),
-        ("lifebuoy", static s => Lifebuoy(s, red)), ("lifebuoy-yellow", static s => Lifebuoy(s, gold)), ("cauldron", Cauldron), ("ghost", Ghost), ("spider", Spider), ("tombstone", Tombstone), ("clover", Clover),
+        ("lifebuoy", static s => Lifebuoy(s, red)), ("lifebuoy-yellow", static s => Lifebuoy(s, gold)),
+        ("cauldron", Cauldron), ("ghost", Ghost), ("spider", Spider), ("tombstone", Tombstone), ("clover", Clover),
         ("green-hat", GreenHat),
         ("horseshoe", Horseshoe), ("rainbow", Rainbow), ("lantern", Lantern), ("full-moon", FullMoon),
         ("charm", Charm), ("compass", Compass), ("signpost", Signpost),
@@ -240,8 +241,8 @@ internal static partial class Trinkets
     private static void Cauldron(Sculptor s)
     {
         var (iron, edge) = (Hex("2C2448"), Hex("7C6CB0"));
-        s.Lathe([(0.3f, -0.02f), (0.36f, 0.06f), (0.44f, 0.03f), (0.43f, -0.06f), (0.36f, -0.1f), (0.47f, -0.24f), (0.49f, -0.34f), (0.4f, -0.48f), (0, -0.54f)], 14,
-            p => p.Y > -0.08f ? edge : iron);
+        s.Lathe([(0.3f, -0.02f), (0.36f, 0.06f), (0.44f, 0.03f), (0.43f, -0.06f), (0.36f, -0.1f), (0.47f, -0.24f), (0.49f, -0.34f), (0.4f, -0.48f),
+            (0, -0.54f)], 14, p => p.Y > -0.08f ? edge : iron);
         s.Lathe([(0.46f, -0.2f), (0.5f, -0.22f), (0.51f, -0.28f), (0.47f, -0.3f)], 14, _ => edge * 0.7f);
         foreach (var side in (int[])[-1, 1])
         {
