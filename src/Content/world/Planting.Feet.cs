@@ -217,6 +217,8 @@ internal sealed partial class Planting
         // The trunk of one fan on a level spot of a wall would end on bare stone.
         if (!isSteep && name.Begins("fan-") && SlopeAround(thing.Pose.Translation) < LevelForLow) return Settled(ClingingTo(normal, thing), normal);
         if (!isSteep) return Settled(thing, normal);
+        // The foot of a mountain would cut off the shade of what clings right above it.
+        if (IsCrystal(name) && IsAtMountain(thing.Pose.Translation)) return null;
         return Array.Exists(weed, name.Begins) || IsBare(thing.Pose.Translation) ? null : Settled(ClingingTo(normal, thing), normal);
     }
 

@@ -17,7 +17,7 @@ internal sealed partial class Planting
     private static readonly string[] onMountain = ["fan-red", "crystals-pink", "fan-pink", "crystals-purple"];
     private const int TuftsOnMountain = 14;
     private const float FootOfMountain = 4;
-    private const float FootInSlope = 0.15f, CrystalLeans = -0.7f, BeforeSlope = 8;
+    private const float FootInSlope = 0.3f, CrystalLeans = -0.7f, BeforeSlope = 8;
 
     /// <summary>In a cave there is water so high above the floor, and so much of what hangs from its roof is stuck in that.</summary>
     private const float Large = 8, RoomBefore = 5, AboveFloor = 4, RootInRoof = 0.15f, RootInWall = 0.6f, WidestCave = 14;
@@ -350,8 +350,11 @@ internal sealed partial class Planting
     }
 
     /// <summary>Tufts on the slope that the player sees. Its wide foot fills the picture of whoever swims before it, with nothing but stone.</summary>
-    private void PlantMountain(Mesh mesh, in Matrix4x4 mountain)
+    private void PlantMountain(Mesh mesh, Matrix4x4 mountain)
     {
+        // Cut off by the foot of the mountain, a bare stem would hover over it.
+        bool IsCut(Vector3 root) => TopOf(mesh, mountain, root) > GroundAt(root.X, root.Z).Y;
+        foreach (var patch in patches.Values) patch.RemoveAll(thing => thing.Mesh.Name.Begins(Lanterns) && IsCut(thing.Pose.Translation));
         var others = random;
         random = new Random((int)mountain.M41);
         for (var i = 0; i < TuftsOnMountain; i++)

@@ -322,6 +322,8 @@ internal sealed partial class Planting
     /// <summary>Whether a tower would come out of the slope of a mountain, where one sees no foot of it.</summary>
     private bool IsInMountain(Vector3 top) => mountains.Exists(mountain => Covers(mountain, GroundAt(top.X, top.Z), above: 0));
 
+    private bool IsAtMountain(Vector3 at) => mountains.Exists(mountain => Covers(mountain, at, RoomAboveMountain));
+
     /// <summary>Whether a place lies in a mountain, or no more than so much above its slope.</summary>
     private static bool Covers(Matrix4x4 mountain, Vector3 place, float above, float away = 1)
     {

@@ -760,6 +760,45 @@ public sealed class SceneryTests : WorldGame
         Assert.True(ends.Count(static end => end > 0) < 0.02f * ends.Count, $"{ends.Count(static end => end > 0)} of {ends.Count} ends stand free");
     }
 
+    /// <summary>Its foot would run through a cliff as a blade, and a stem that it covers would hover over it.</summary>
+    [Fact]
+    public void Volcanoes_keep_clear_of_the_cliffs_at_both_ends_and_of_lantern_plants()
+    {
+        Run("reef");
+        GameCommands.Area("VolcanoIsland", Frames);
+        var (land, ground) = (Land.Of("VolcanoIsland"), SolidRock.LandOf("VolcanoIsland"));
+        var things = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray()).ToList();
+        var slopes = things.Where(static thing => thing.Mesh.Name == "fire-mountain").SelectMany(static mountain =>
+        {
+            var points = Array.ConvertAll(mountain.Mesh.Points, point => Vector3.Transform(point, mountain.Pose));
+            return mountain.Mesh.Triangles.Chunk(3).Select(corners => (points[corners[0]], points[corners[1]], points[corners[2]]));
+        }).ToList();
+        Assert.InRange(slopes.Min(static corners => corners.Item1.X), land.Map.edges[0], land.Map.edges[1]);
+        Assert.InRange(slopes.Max(static corners => corners.Item1.X), land.Map.edges[0], land.Map.edges[1]);
+        var roots = things.Where(thing => thing.Mesh.Name.StartsWith("lanterns-") && thing.Pose.M41 > land.Left && thing.Pose.M41 < land.Left + land.Columns)
+            .Select(static thing => thing.Pose.Translation).ToList();
+        Assert.InRange(roots.Count, 10, 1000);
+        Assert.DoesNotContain(roots, root => slopes.Exists(corners => HeightOver(root, corners) > ground.Below(root with { Y = root.Y + 12 }, root.Y - 60) + 0.1f));
+    }
+
+    /// <summary>Seen from the play, one of them would be stuck in the other.</summary>
+    [Fact]
+    public void Flying_saucers_circle_behind_all_giant_mushrooms()
+    {
+        Run("reef");
+        GameCommands.Area("AlienWorld", Frames);
+        var caps = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
+            .Where(static thing => thing.Mesh.Name.StartsWith("great-cap")).Select(static cap => View.BoxOf(cap.Pose, cap.Mesh.Low, cap.Mesh.High)).ToList();
+        var saucers = World.FindAll<MeshView>(withInactive: true).Where(static view => view.Mesh?.Name == "saucer").ToList();
+        Assert.NotEmpty(saucers);
+        Assert.InRange(caps.Count, 5, 100);
+        foreach (var saucer in saucers)
+        {
+            var (pivot, reach) = (saucer.Thing.Parent!.Position, saucer.Thing.LocalPosition.Length() + saucer.Mesh!.High.X * saucer.Thing.LocalScale.X);
+            Assert.True(caps.Max(static cap => cap.High.Z) < pivot.Z - reach, $"The one at {pivot} comes forward by {reach}");
+        }
+    }
+
     /// <summary>From the side of the player it would be a bowl that hangs in the water.</summary>
     [Fact]
     public void No_wide_table_stands_high_over_the_slope_before_it()
