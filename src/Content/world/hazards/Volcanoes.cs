@@ -10,6 +10,9 @@ internal static class Volcanoes
 {
     private const float Height = 2.6f, Back = 1.6f;
 
+    /// <summary>One that stands is so much further back: a shark that turns before it would vanish in it.</summary>
+    private const float Clear = 1.5f;
+
     /// <summary>It wakes as soon as any of this room is seen, whatever its foot looks like.</summary>
     private static readonly Vector3 wakesFrom = new(-4.8857064f, 0, -1.4993834f), wakesTo = new(4.7117596f, Height, 9.488659f);
 
@@ -40,7 +43,7 @@ internal static class Volcanoes
     private static void Build(Thing root, bool isHanging)
     {
         root.Add<TypeAttributes>().ID = TypeAttributes.TypeID.volcano;
-        var cone = new Thing("Cone", root, new Vector3(0, 0, isHanging ? Back + 0.5f : Back)).Add<MeshView>();
+        var cone = new Thing("Cone", root, new Vector3(0, 0, Back + (isHanging ? 0.5f : Clear))).Add<MeshView>();
         (cone.Mesh, cone.Material) = (Bodies.Once(isHanging ? "hanging volcano" : "volcano", () => Cone(isHanging)), Bodies.Hide);
         if (isHanging)
         {
@@ -50,15 +53,16 @@ internal static class Volcanoes
                 Bodies.Once("look of that rock", static () => Bodies.Stone.OwnCopy().Set("_Left", glimmer).Set("_Right", glimmer)
                     .Set("_Stones", new Vector4(2.4f, 2.4f, 0, 0))));
         }
-        Glow(root, new Vector3(0, Height, Back + 1.1f), 7);
+        var behind = isHanging ? 0 : Clear;
+        Glow(root, new Vector3(0, Height, Back + 1.1f + behind), 7);
         for (var i = 0; i < 2; i++) root.Add<SoundSource>();
         var volcano = root.Add<Volcano>();
-        (volcano.m_particleSystemEruption, volcano.m_particleSystemIdle) = (Vent(root, "volcanoEruption"), Vent(root, "volcanoSmoke"));
+        (volcano.m_particleSystemEruption, volcano.m_particleSystemIdle) = (Vent(root, "volcanoEruption", behind), Vent(root, "volcanoSmoke", behind));
     }
 
-    private static ParticleView Vent(Thing root, string preset)
+    private static ParticleView Vent(Thing root, string preset, float behind)
     {
-        var vent = new Thing(preset, root, new Vector3(0, Height - 0.2f, 1.2f));
+        var vent = new Thing(preset, root, new Vector3(0, Height - 0.2f, 1.2f + behind));
         var first = ParticleView.AddTo(vent, preset)!;
         foreach (var view in vent.GetAll<ParticleView>()) view.PlaysAtOnce = true;
         return first;
@@ -107,7 +111,7 @@ internal static class Volcanoes
             },
         };
         s.Lathe([(0, 1.1f), (1.3f, 1), (2, 0.7f), (2.4f, 0.1f), (2.6f, -0.8f), (2.7f, -1.9f), (2.7f, -4.1f), (3, -6.3f), (3.3f, -7.6f), (3.6f, -9)],
-            24, static p => Colour.Lerp(basalt, rock, Maths.Between(1.4f, -1, p.Y)).WithAlpha(0));
+            24, static p => Colour.Lerp(basalt, rock, Maths.Between(0.5f, -4, p.Y)).WithAlpha(0));
         return s.Build("hanging rock");
     }
 
