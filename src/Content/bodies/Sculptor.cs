@@ -33,9 +33,6 @@ public sealed partial class Sculptor
     /// <summary>How far the light of a surface passes into those that meet it at an edge: 0 where the edge is sharp, 1 where none is seen.</summary>
     public float Worn { get; init; }
 
-    /// <summary>How much of a corner is lost in the water behind it. Only stone shows it.</summary>
-    public Func<Vector3, float>? Lost { get; init; }
-
     /// <summary>Written to the free coordinate of each corner: which colour of a skin it takes.</summary>
     public float Region { get; set; }
 
@@ -156,7 +153,6 @@ public sealed partial class Sculptor
             Normals = [.. MakeNormals()],
             Colours = [.. colours],
             Coordinates = [.. coordinates],
-            SecondCoordinates = Lost == null ? [] : points.ConvertAll(p => new Vector2(Lost(p), 0)).ToArray(),
             Triangles = [.. triangles],
             Bones = HasBones ? pulls.ConvertAll(static p => (p.A, p.B, p.C, p.D)).ToArray() : [],
             Weights = HasBones ? pulls.ConvertAll(static p => p.Weights).ToArray() : [],

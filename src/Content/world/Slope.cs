@@ -163,6 +163,10 @@ internal readonly struct Slope
     /// <summary>How much of the next hall one sees through what is lost of a cave.</summary>
     public float NextHallAt(float z) => isIsland ? 0 : hall * LostAt(z);
 
+    /// <summary>How little sand is left beside the mouth of a cave. It ends in bays: as wide all the way back, bare rock would be a rug on the slope.</summary>
+    private float BrokenOff(float z) =>
+        Maths.SmoothStep(0, 1, Maths.Between(0.3f, 1.1f, mouth + 0.6f * (Roughness.At(edge.X * 0.2f + 7, z * 0.23f) - 0.5f)));
+
     /// <summary>Colour of the ground: sand where it is level, rock where it is steep or where no sun comes. Alpha: how much
     /// sun.</summary>
     /// <param name="z">So far behind the play.</param>
@@ -179,6 +183,6 @@ internal readonly struct Slope
         tone = Colour.Lerp(tone, Colour.Lerp(hollowRock, hollowMoss, moss), grown);
         // Floor and roof are lit unlike each other: where they meet, both lie in the dark.
         var crease = Crease * MathF.Min(1, CreasedSooner * cave) * Maths.Between(4, depthOfCave, z);
-        return (tone * (1 - crease)) with { A = (1 - shade * 0.7f) * (1 - 0.75f * mouth * MathF.Min(1, z / 3)) };
+        return (tone * (1 - crease)) with { A = (1 - shade * 0.7f) * (1 - 0.45f * BrokenOff(z) * MathF.Min(1, z / 3)) };
     }
 }

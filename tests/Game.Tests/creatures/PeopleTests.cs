@@ -272,6 +272,20 @@ public sealed class PeopleTests : Lab
         Assert.Equal(man.Thing.Position.X, again.Thing.Position.X, 0.2f);
     }
 
+    [Fact]
+    public void A_fisherman_holds_no_rod_while_he_is_sick()
+    {
+        var man = Aboard<AIFisherman>("FishermanRegular", new Thing("Boat"));
+        var (clips, rod) = (man.Get<FishermanAnimControl>()!, man.Thing.FindBelow("rod")!);
+        Assert.True(rod.On);
+        clips.PlayThrowUp();
+        Frames(2);
+        Assert.False(rod.On);
+        clips.PlayIdle();
+        Frames(2);
+        Assert.True(rod.On);
+    }
+
     [Theory]
     // At the start of a run blows count half.
     [InlineData(0, 1.5f, 10)]

@@ -277,9 +277,10 @@ public static partial class PersonClips
     private static void Sick(Pose pose, float t)
     {
         var over = MathF.Sin(t * MathF.PI);
-        pose.Turn(Chest, 0, 0, -62 * over + 5 * over * MathF.Sin(t * 50));
-        pose.Turn(Head, 0, 0, -20 * over);
-        Arms(pose, 55 * over, 55 * over);
+        pose.Turn(Chest, 0, 0, -44 * over + 5 * over * MathF.Sin(t * 50));
+        pose.Turn(Head, 0, 0, -12 * over);
+        // Its hands are on the rail.
+        Arms(pose, 85 * over, 85 * over);
     }
 
     private static void Fall(Pose pose, float t)

@@ -89,16 +89,15 @@ public static class Rocks
         return s;
     }
 
-    /// <summary>So far from the middle of an islet its splinters hang at most, and further down less: inside its narrowest bay.</summary>
-    private const float RimOfRoot = 5;
-
-    /// <summary>A small island, 16 wide, whose root hangs down into the water like a tooth; the surface of the sea is at 0.</summary>
+    /// <summary>A small island, 16 wide, which floats on a rounded root of stone; the surface of the sea is at 0.</summary>
     public static Sculptor Islet()
     {
-        // Its foot would be seen to end in open water, so it is lost in the haze.
-        var s = new Sculptor { Lost = static p => Maths.SmoothStep(0, 1, Maths.Between(4, 10, -p.Y)) };
+        var s = new Sculptor();
         const int around = 15;
-        (float Radius, float Height)[] outline = [(0, 3.3f), (2.4f, 2.9f), (4.9f, 1.7f), (6.9f, 0.5f), (7.4f, -0.5f), (6.8f, -1.8f), (5.6f, -3.6f), (0, -6)];
+        // Its beds stand out one below the other. The lowest closes it: an open foot, or a thin one, would be seen to end in the water.
+        (float Radius, float Height)[] outline =
+            [(0, 3.3f), (2.4f, 2.9f), (4.9f, 1.7f), (6.9f, 0.5f), (7.4f, -0.5f), (6.9f, -1.7f), (5.9f, -2.6f), (6.1f, -4), (4.9f, -5), (5, -6.3f),
+                (3.7f, -7.4f), (3.3f, -8.4f), (1.7f, -9.4f), (0, -9.7f)];
         s.NewSurface();
         s.Sheet(outline.Length, around + 1, (r, c) =>
         {
@@ -106,29 +105,10 @@ public static class Rocks
             var (sin, cos) = MathF.SinCos(c % around * MathF.Tau / around);
             // Its bays and noses go on down to its root: a corner of one row alone would stick out as a sharp plate.
             var radius = outline[r].Radius * (0.84f + 0.24f * Contour.Noise(c % around) + 0.08f * Contour.Noise(chance));
-            return (new Vector3(cos * radius, outline[r].Height + (r is > 4 and < 7 ? 0.7f * (Contour.Noise(chance + 500) - 0.5f) : 0), -sin * radius * 0.75f),
-                r < 2 ? Hex("B4E070") : r < 4 ? Hex("FFE0A0") : Hex("D0C0B8") * (1.12f - 0.05f * r));
+            var lower = r > 4 && r < outline.Length - 1 ? 0.7f * (Contour.Noise(chance + 500) - 0.5f) : 0;
+            return (new Vector3(cos * radius, outline[r].Height + lower, -sin * radius * 0.75f),
+                r < 2 ? Hex("B4E070") : r < 4 ? Hex("FFE0A0") : Hex("D0C0B8") * ((r % 2 == 1 ? 1 : 0.85f) - 0.02f * r));
         });
-        // What hangs below has broken off in splinters, long ones and short ones, with roots between them. They are raised head downwards.
-        s.Place = Matrix4x4.CreateScale(1, -1, 1);
-        // Their upper ends are open: one that came out of the side of the island would be a thin, level plate.
-        s.Warp = static p => p * new Vector3(MathF.Min(1, (RimOfRoot + 0.2f * p.Y) / new Vector2(p.X, p.Z / 0.75f).Length())).WithY(1);
-        for (var i = 0; i < 9; i++)
-        {
-            var (turn, chance) = (i * 0.382f * MathF.Tau, Contour.Noise(i * 7 + 3));
-            var (away, wide) = (i == 0 ? 0 : 2.2f + 0.42f * i, 3.2f - 0.16f * i);
-            var foot = new Vector3(MathF.Cos(turn) * away * 1.1f, 1.2f, MathF.Sin(turn) * away * 0.7f);
-            var tip = foot * new Vector3(0.75f, 0, 0.75f) + new Vector3(0, 10 - 0.7f * i + 2 * (chance - 0.5f), 0);
-            Cliffs.Raise(s, new(tip, foot, 0.3f * wide, wide, 6, 4, i + 300),
-                static (down, chance) => Hex("D0C0B8") * ((0.7f + 0.4f * chance) * (0.62f + 0.38f * MathF.Max(0, down))));
-            var (sin, cos) = MathF.SinCos(turn + 1.2f);
-            // They begin well inside its brim, which has bays.
-            var root = MathF.Min(away + 1.6f, 5);
-            var from = new Vector3(cos * root, 0.7f, 0.7f * sin * root);
-            s.Tube([from, from + new Vector3(0.5f * cos, 3.7f + chance, 0), from + new Vector3(0.9f * sin, 5.7f + 4 * chance, 0)], 3,
-                static t => 0.16f * (1 - t), static t => Lerp(Hex("B08860"), Hex("88B048"), t));
-        }
-        (s.Place, s.Warp) = (Matrix4x4.Identity, null);
         return s;
     }
 

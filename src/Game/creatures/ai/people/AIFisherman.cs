@@ -101,6 +101,8 @@ public class AIFisherman : AIPerson
     private void UpdateAnimation()
     {
         var clips = m_animControl;
+        // Bent over the rail he would push it through the hull.
+        if (m_state == State.idle && m_rod.Alive()) m_rod.On = !clips.playingThrowUp;
         if (clips is { state: AnimControl.State.fall, isFinished: true }) SetStateWander();
         if (clips.state != AnimControl.State.idle || !m_hasSpecialIdleAnims || !clips.isFinished && !clips.loopedThisFrame)
         {
