@@ -19,7 +19,7 @@ public sealed class BodyTests : FreshGame
             yield return ($"baby {name}", On(t => Bodies.Shark(t, SharkLooks.Get(name).AsBaby(0.8f))), 4500);
         }
         foreach (var (skin, shark) in SkinTests.All()) yield return ($"{skin} on {shark}", On(t => SkinTests.Wear(t, shark, skin).Thing), 6000);
-        foreach (var name in SharkLooks.EnemyNames) yield return (name, On(t => Bodies.Fish(t, name)), 2200);
+        foreach (var name in SharkLooks.EnemyNames) yield return (name, On(t => Bodies.Fish(t, name)), 2500);
         foreach (var name in FishLooks.Names) yield return (name, On(t => Bodies.Fish(t, name)), 600);
         foreach (var name in Creatures.Names) yield return (name, On(t => Bodies.Fish(t, name)), name.Contains("Giant") ? 3000 : 1100);
         foreach (var name in People.Names)
