@@ -1,3 +1,5 @@
+using SharkTide.Content.bodies.props;
+
 namespace SharkTide.Content.world;
 
 /// <summary>One record of "data/world/bare.json", which says what each field means.</summary>
@@ -8,5 +10,5 @@ public sealed class BarePlace
     public Vector3 at;
     public float radius = 1;
 
-    public bool Covers(string thing, Vector3 place) => Array.Exists(things, name => thing.StartsWith(name, StringComparison.Ordinal)) && Vector3.Distance(place, at) < radius;
+    public bool Covers(string thing, Vector3 place) => Vector3.Distance(place, at) < radius && Array.Exists(things, thing.Begins);
 }
