@@ -29,9 +29,21 @@ public static partial class FishLooks
                 : Hex("E8F2FA"),
         Fin = Hex("2438A8"),
         FinRim = Hex("7A4AE0"),
-        Upper = [new(0.19f, -0.05f, 0.21f, 0.05f, 0.9f), new(-0.05f, -0.2f, 0.13f, 0.04f, 0.8f)],
         Lower = [new(-0.15f, -0.22f, 0.05f, 0.06f)],
+        Extra = Sail,
     };
+
+    /// <summary>Rays from the neck to the tail: it rises in a bow behind the head, and runs out towards the tail.</summary>
+    private static void Sail(Sculptor s)
+    {
+        (float Foot, float X, float Y)[] rays = [(0.2f, 0.185f, 0.05f), (0.16f, 0.165f, 0.16f), (0.12f, 0.11f, 0.235f), (0.07f, 0.045f, 0.26f),
+            (0.02f, -0.02f, 0.235f), (-0.04f, -0.09f, 0.185f), (-0.1f, -0.155f, 0.13f), (-0.16f, -0.21f, 0.085f), (-0.22f, -0.26f, 0.045f)];
+        for (var i = 0; i + 1 < rays.Length; i++)
+        {
+            var (a, b) = (rays[i], rays[i + 1]);
+            s.Leaf(Hex("2438A8"), Hex(i % 2 == 0 ? "3E62E8" : "5A82FF"), new(a.Foot, 0.03f, 0), new(a.X, a.Y, 0), new(b.X, b.Y, 0), new(b.Foot, 0.03f, 0));
+        }
+    }
 
     private static FishLook Angler => new()
     {

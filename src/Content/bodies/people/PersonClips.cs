@@ -277,9 +277,11 @@ public static partial class PersonClips
     private static void Sick(Pose pose, float t)
     {
         var over = MathF.Sin(t * MathF.PI);
-        pose.Turn(Chest, 0, 0, -62 * over + 5 * over * MathF.Sin(t * 50));
-        pose.Turn(Head, 0, 0, -20 * over);
-        Arms(pose, 55 * over, 55 * over);
+        pose.Turn(Chest, 0, 0, -46 * over + 4 * over * MathF.Sin(t * 50));
+        pose.Turn(Head, 0, 0, -8 * over);
+        // He keeps hold of his rod: it stands as it does when he fishes, or it would go through the deck.
+        Arms(pose, 25 + 46 * over, 80 * over);
+        pose.Turn(HandNear, 0, 0, 40);
     }
 
     private static void Fall(Pose pose, float t)

@@ -1,4 +1,5 @@
 using SharkTide.Content.bodies;
+using SharkTide.Content.bodies.props.boats;
 using SharkTide.Content.spawning;
 using Mind = SharkTide.Content.creatures.vehicles.VehicleEntry.Mind;
 
@@ -45,12 +46,16 @@ public static partial class VehicleTemplates
 
     private static void AddLights(Thing hull, VehicleEntry entry)
     {
-        var (count, first, apart, side) = !entry.IsAlien ? (4, new Vector2(-1.9f, 0.53f), 1.55f, 1.76f)
+        var (count, first, apart, side) = !entry.IsAlien ? (4, new Vector2(Boats.BullsEyesFrom, 0), Boats.BullsEyesApart, 1.72f)
             : entry.hull.X > 6 ? (3, new Vector2(-0.7f, 0), 1, 1.38f) : (2, new Vector2(-0.35f, 0), 0.7f, 0.82f);
         var lens = Bodies.Once("lights " + entry.name, () =>
         {
             var shape = new Sculptor();
-            foreach (var z in (float[])[-side, side]) shape.Egg(new(0, 0, z), new(0.28f, 0.28f, 0.1f), Colour.White);
+            foreach (var z in (float[])[-side, side])
+            {
+                if (!entry.IsAlien) shape.Place = Matrix4x4.CreateRotationX(-MathF.Sign(z) * Boats.BullsEyesUp);
+                shape.Egg(new(0, 0, z), new(0.28f, 0.28f, 0.1f), Colour.White);
+            }
             return shape.Build("lights");
         });
         var look = new Material("glow", "hull light").Set("_TintColor", Colour.Hex(entry.IsAlien ? "8CFF6A" : "FFE9A0"));

@@ -207,6 +207,9 @@ public static partial class Boats
         return s;
     }
 
+    /// <summary>The row of a submarine's bull's-eyes along its hull, and how far up they look in radians.</summary>
+    public const float BullsEyesFrom = -1.2f, BullsEyesApart = 1.15f, BullsEyesUp = 0.29f;
+
     /// <summary>A round yellow submarine with bull's-eyes.</summary>
     public static Sculptor Submarine(Colour paint, Colour stripe)
     {
@@ -223,9 +226,10 @@ public static partial class Boats
         foreach (var z in new[] { -1, 1 })
             for (var i = 0; i < 4; i++)
             {
-                var at = new Vector3(-1.9f + i * 1.55f, 0.45f, z * 1.2f);
-                var away = new Vector3(0, 0.15f, z);
-                s.Cap(at, 0.55f, away, 50, 9, Hex("B5763A"), Hex("8A5526"));
+                // They look away from the hull's axis, so that their rims lie on the plates all round.
+                var away = new Vector3(0, MathF.Sin(BullsEyesUp), z * MathF.Cos(BullsEyesUp));
+                var at = away * 1.21f + Vector3.UnitX * (BullsEyesFrom + i * BullsEyesApart);
+                s.Cap(at, 0.55f, away, 55, 9, Hex("B5763A"), Hex("8A5526"));
                 s.Cap(at, 0.58f, away, 36, 9, Hex("BFF5FF") with { A = 0.02f }, Hex("5FC8E8"));
             }
         for (var i = 0; i < 4; i++)
