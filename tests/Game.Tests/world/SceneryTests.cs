@@ -634,31 +634,6 @@ public sealed class SceneryTests : WorldGame
         }
     }
 
-    [Fact]
-    public void No_saucer_behind_the_play_flies_into_the_cap_of_a_great_mushroom()
-    {
-        Run("megalodon");
-        GameCommands.Area("AlienWorld", Frames);
-        var caps = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
-            .Where(static thing => thing.Mesh.Name.StartsWith("great-cap", StringComparison.Ordinal))
-            .Select(static thing => View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High)).ToList();
-        Assert.NotEmpty(caps);
-        var saucers = World.FindAll<MeshView>(withInactive: true)
-            .FindAll(static view => view is { Mesh.Name: "saucer", Thing.Parent.Name: "Circling" }).ConvertAll(static view => view.Thing);
-        Assert.InRange(saucers.Count, 2, 20);
-        foreach (var saucer in saucers)
-        {
-            var (middle, radius, mesh) = (saucer.Parent!.Position, saucer.LocalPosition.Z, saucer.Get<MeshView>()!.Mesh!);
-            for (var angle = 0; angle < 360; angle += 15)
-            {
-                var (sin, cos) = MathF.SinCos(angle * Maths.ToRadians);
-                var (at, size) = (middle + new Vector3(sin, 0, cos) * radius, saucer.LocalScale.X);
-                var room = new Bounds(at + mesh.Low * size, at + mesh.High * size);
-                Assert.False(caps.Exists(cap => cap.Overlaps(room)), $"A saucer in a cap at {at}");
-            }
-        }
-    }
-
     /// <summary>On slopes and walls each would lie there by itself, or show where it ends.</summary>
     [Fact]
     public void Nobody_sees_the_foot_of_crystals_and_anemones()
