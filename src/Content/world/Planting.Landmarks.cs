@@ -65,7 +65,7 @@ internal sealed partial class Planting
     /// <summary>So much of the plinth of a statue may lie in the sand.</summary>
     private const float PlinthInSand = 1;
 
-    /// <summary>Chimneys have wide roots, which come out of a slope, and so do pools of lava.</summary>
+    /// <summary>Chimneys have wide roots, which come out of a slope, and so do pools of lava. A ship's funnel would hang level before it.</summary>
     private const float LevelForChimney = 0.92f;
 
     /// <summary>The bones of a small fish lie flat, and a chair is low. A slope would cover all but a skull, or some cloth.</summary>
@@ -104,7 +104,8 @@ internal sealed partial class Planting
                 if (prop == "fire-mountain") Bury(pose);
                 // What hangs in the sky stays over the horizon, too, when seen from below.
                 isAfloat = mark.on == Landmark.Place.water || mark.on == Landmark.Place.free && pose.M42 > 0;
-                if (mark.count > 1 && (prop.Begins("smoker") || prop.Begins("lava-")) && SlopeAround(pose.Translation) < LevelForChimney) continue;
+                var isChimney = prop.Begins("smoker") || prop.Begins("lava-") || prop == "funnel";
+                if (mark.count > 1 && isChimney && SlopeAround(pose.Translation) < LevelForChimney) continue;
                 if ((prop == "fish-bones" || prop == "chair" && mark.on == Landmark.Place.floor) && SlopeAround(pose.Translation) < LevelForBones) continue;
                 isInCave = mark.on is Landmark.Place.cave or >= Landmark.Place.vault || prop.Begins("dripstone")
                     || land.Map.isClosed && Props.IsHewn(prop)

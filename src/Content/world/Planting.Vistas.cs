@@ -1,5 +1,6 @@
 using System.Linq;
 using SharkTide.Content.bodies;
+using SharkTide.Content.bodies.props;
 using SharkTide.Content.bodies.props.afar;
 using SharkTide.Content.spawning;
 
@@ -184,6 +185,24 @@ internal sealed partial class Planting
         .. sights.Select(static sight => new Vector3(sight.x[0], sight.y[0], sight.z[0]) is var top ? new Bounds(
             top - new Vector3(1, LowestBed, ShelfDepth) * sight.rock, top + new Vector3(1, 0, ShelfDepth) * sight.rock) : default),
     ];
+
+    /// <summary>What nothing can pass through: rock, and mushrooms as high as towers.</summary>
+    private Predicate<Vector3> StoneOrCaps()
+    {
+        const float Stem = 0.35f, Room = 3;
+        var caps = new List<Bounds>();
+        foreach (var patch in patches.Values)
+            foreach (var thing in patch)
+            {
+                if (!thing.Mesh.Name.Begins("great-cap")) continue;
+                var cap = View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High);
+                var (middle, half) = ((cap.Low + cap.High) / 2, cap.Size * (Stem / 2));
+                caps.Add(cap);
+                // The stem leans a little.
+                caps.Add(new Bounds((middle - half).WithY(land.Bottom), middle + half));
+            }
+        return at => IsInRock(at) || caps.Exists(cap => cap.DistanceSquared(at) < Room * Room);
+    }
 
     /// <summary>Whether there is only water so far down, also beside it and behind it.</summary>
     private bool IsOpen(Vector3 at, float below, float back, float half)

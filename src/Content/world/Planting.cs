@@ -122,7 +122,7 @@ internal sealed partial class Planting(Land land, int hands)
         {
             Patches = work.Gather(),
             Vents = work.fumes.ConvertAll(static vent => vent.Smoke),
-            Stirs = Stirring.Plan(land, work.large, work.IsInRock, work.banks.ConvertAll(static it => it.At)),
+            Stirs = Stirring.Plan(land, work.large, work.StoneOrCaps(), work.banks.ConvertAll(static it => it.At)),
             Perches = [.. work.perches],
             Stones = [.. work.stones],
             Afloat = [.. work.moored, .. work.loose],
