@@ -23,15 +23,20 @@ public static class LandScenes
     public static void Prepare() => Task.Factory.StartNew(static () =>
     {
         Threads.GiveWay();
-        foreach (var area in (string[])["MainMap", "Arctic", "CrabCave", "AlienWorld"]) Prepare(area);
+        Prepare("MainMap", "Arctic", "CrabCave", "AlienWorld");
         foreach (var region in DataFile.RecordsBelow<SpawnRegion>("spawning")) Sowing.Places(region);
-        foreach (var area in (string[])["Titanic", "VolcanoIsland", "Hyperspace"]) Prepare(area);
+        Prepare("Titanic", "VolcanoIsland", "Hyperspace");
     }, TaskCreationOptions.LongRunning);
 
-    private static void Prepare(string area)
+    /// <summary>All of the land comes first: whoever presses play at once plants it himself, which is faster with all hands.</summary>
+    private static void Prepare(params string[] areas)
     {
-        Made(area, hands: 1);
-        Planted.Of(area, hands: 1);
+        foreach (var area in areas)
+        {
+            Made(area, hands: 1);
+            SolidRock.LandOf(area);
+        }
+        foreach (var area in areas) Planted.Of(area, hands: 1);
     }
 
     [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]
