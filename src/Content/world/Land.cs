@@ -217,6 +217,14 @@ public sealed class Land
         return false;
     }
 
+    /// <summary>How far it is along an island to its nearer end, left or right.</summary>
+    public float FromTip(Vector2 p)
+    {
+        var far = 0f;
+        foreach (var box in islandBoxes) if (IsIn(box, p)) far = MathF.Max(far, MathF.Min(p.X - box.Low.X, box.High.X - p.X) - Farthest);
+        return far;
+    }
+
     /// <summary>The floor's height as seen from afar.</summary>
     public float WideFloor(float x, float reach = 40)
     {

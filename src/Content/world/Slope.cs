@@ -31,8 +31,8 @@ internal readonly struct Slope
     /// <summary>So far behind the play only the wide shape of an edge decides where sand lies.</summary>
     private const float StepEnds = 3;
 
-    /// <summary>The tip of an island is lost so soon, or it would spread behind the cut face like a cloth. There its heart lies far from the edge.</summary>
-    private const float TipLost = 8, TipFrom = 7, Tip = 11;
+    /// <summary>Seen from above an island is round: over so long a way from its tip it becomes as deep as it is, or its end would spread behind the cut face like a cloth.</summary>
+    private const float RoundTip = 40, LeastDepth = 0.08f;
 
     /// <summary>Behind the island its beach ends below the surface.</summary>
     private const float EndOfBeach = -4;
@@ -54,7 +54,7 @@ internal readonly struct Slope
 
     private readonly Land land;
     private readonly Vector2 edge, away, heart;
-    private readonly float cave, hall, depthOfCave, closes, room, top, thickness, thinned;
+    private readonly float cave, hall, depthOfCave, closes, room, top, thickness, thinned, round = 1;
 
     /// <summary>How near the mouth of a cave is. There the floor breaks off: with sand on it, it would be a torn sheet.</summary>
     private readonly float mouth;
@@ -77,7 +77,10 @@ internal readonly struct Slope
         if (isIsland) top *= Maths.Between(-13, -7, edge.Y);
         while (isIsland && thickness < MostDrop && land.OpenAt(edge - new Vector2(0, thickness + 1)) < 0) thickness++;
         if (isIsland) (heart, thinned) = HeartBelow(land, edge);
+        if (isIsland) round = RoundAt(land.FromTip(edge) / RoundTip);
     }
+
+    private static float RoundAt(float share) => MathF.Max(LeastDepth, MathF.Sqrt(1 - MathF.Pow(1 - Math.Clamp(share, 0, 1), 2)));
 
     private static float NearMouth(Land land, float x)
     {
@@ -142,8 +145,8 @@ internal readonly struct Slope
         // Its underside draws back behind the cut face: from below it would be a dark slab.
         var hidden = MostHidden * Maths.SmoothStep(0, 1, z / HiddenFrom);
         var thin = float.Lerp(hidden, z / Shore.Depths[^1] * (z / Shore.Depths[^1]), top);
-        var at = Vector2.Lerp(edge, heart, thin) + new Vector2(0, thin * thinned + (dunes + end) * top + Bumps(z * 2, 0.5f));
-        return new Vector3(at, float.Lerp(MathF.Min(z, Lost), z, top * Maths.Between(-5, 0, edge.Y)));
+        var at = Vector2.Lerp(edge, heart, thin) + new Vector2(0, thin * thinned + (dunes * round + end) * top + Bumps(z * 2, 0.5f));
+        return new Vector3(at, round * float.Lerp(MathF.Min(z, Lost), z, top * Maths.Between(-5, 0, edge.Y)));
     }
 
     /// <summary>How much of the ground is lost in the haze: the underside of an island has no other end.</summary>
@@ -156,8 +159,7 @@ internal readonly struct Slope
             return Maths.SmoothStep(0, 1, Maths.Between(HallLostFrom, HallLost, z - later - LostLaterAtMouth * (1 - hall)))
                 * Maths.SmoothStep(0, 1, Maths.Between(CliffAside, Inside, cave));
         }
-        var tip = Maths.SmoothStep(0, 1, Maths.Between(TipFrom, Tip, Vector2.Distance(edge, heart)));
-        return Maths.SmoothStep(0, 1, Maths.Between(LostFrom, float.Lerp(float.Lerp(Lost, 1.4f * Lost, top), TipLost, tip), z));
+        return (1 - top) * Maths.SmoothStep(0, 1, Maths.Between(LostFrom, Lost, z));
     }
 
     /// <summary>How much of the next hall one sees through what is lost of a cave.</summary>
