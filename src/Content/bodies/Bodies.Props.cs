@@ -146,6 +146,9 @@ public static partial class Bodies
     public static Material HaloLook(Colour light) => Once("halo " + light, () =>
         new Material("glow", "halo").Keyword("BALL").Set("_MainTex", Soft).Set("_Color", light));
 
+    /// <summary>Light that falls on what stands there, and does not lie before it like a haze.</summary>
+    public static Material SunlitLook => Once("sunlit", static () => new Material("sunlit", "halo").Keyword("BALL").Set("_MainTex", Soft));
+
     /// <summary>The same where sharks swim. It comes before them, and falls on all that stands around but never on a tail.</summary>
     public static Material GlowLook(Colour light) => Once("glow " + light, () =>
     {

@@ -46,7 +46,7 @@ internal static class SeaAndSky
 
         new Thing("Hills").Add<HillLine>();
         var pool = new Thing("PoolOfLight").Add<MeshView>();
-        (pool.Mesh, pool.Material) = (Bodies.Halo, Bodies.HaloLook(Colour.White));
+        (pool.Mesh, pool.Material) = (Bodies.Halo, Bodies.SunlitLook);
         pool.Add<PoolOfLight>();
         for (var i = 0; i < Shafts; i++) AddShaft(i);
         // Where the ground is near, more light falls in.

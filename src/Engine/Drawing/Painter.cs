@@ -370,6 +370,8 @@ internal static unsafe class Painter
         else if (how == Blending.Add) Gl.BlendFuncSeparate(Gl.SourceAlpha, Gl.One, Gl.Zero, Gl.One);
         // The brighter it is already, the less is added: light never burns out what it falls on.
         else if (how == Blending.Lighten) Gl.BlendFuncSeparate(Gl.OneMinusDestinationColour, Gl.One, Gl.Zero, Gl.One);
+        // Light that falls on a thing shows its forms: dark folds stay dark.
+        else if (how == Blending.Brighten) Gl.BlendFuncSeparate(Gl.DestinationColour, Gl.One, Gl.Zero, Gl.One);
         else if (how == Blending.Glaze) Gl.BlendFuncSeparate(Gl.One, Gl.OneMinusSourceAlpha, Gl.One, Gl.OneMinusSourceAlpha);
         else Gl.BlendFuncSeparate(Gl.DestinationColour, Gl.Zero, Gl.Zero, Gl.One);
     }

@@ -10,7 +10,7 @@ namespace SharkTide.Engine;
 [Flags]
 internal enum Shape { Plain = 0, Bones = 1, Afar = 2, Deep = 4, Submerged = 8, Count = 16 }
 
-internal enum Blending { Solid, Over, Add, Lighten, Multiply, Glaze, Unseen }
+internal enum Blending { Solid, Over, Add, Lighten, Brighten, Multiply, Glaze, Unseen }
 
 /// <summary>One shader by name: its source, and how its surfaces meet what is already drawn.</summary>
 internal sealed partial class ShaderKind

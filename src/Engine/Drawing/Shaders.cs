@@ -35,6 +35,7 @@ public static partial class Shaders
         Add("shade", "shade", Backdrop - 10, Blending.Over);
         Add("picture", "picture", SeeThrough, Blending.Over);
         Add("glow", "glow", SeeThrough + 10, Blending.Lighten);
+        Add("sunlit", "glow", SeeThrough + 10, Blending.Brighten);
         Add("energy", "energy", SeeThrough + 5, Blending.Over);
         Add("water", "water", SeeThrough - 100, Blending.Over);
         Add("shaft", "shaft", SeeThrough + 10, Blending.Add);

@@ -20,7 +20,7 @@ internal static unsafe class WarmUp
         ("worn", "", Shape.Afar), ("rough", "", Shape.Afar),
         ("particle", "", Shape.Plain), ("line", "", Shape.Plain), ("line", "SOFT", Shape.Plain),
         ("water", "", Shape.Plain), ("water", "TURNING", Shape.Plain), ("picture", "", Shape.Plain),
-        ("glow", "", Shape.Plain), ("glow", "BALL", Shape.Plain), ("shaft", "", Shape.Plain),
+        ("glow", "", Shape.Plain), ("glow", "BALL", Shape.Plain), ("sunlit", "BALL", Shape.Plain), ("shaft", "", Shape.Plain),
         ("energy", "", Shape.Plain), ("energy", "ROUND BEHIND", Shape.Plain), ("energy", "FLAMES", Shape.Plain),
         ("plankton", "", Shape.Plain), ("vista", "", Shape.Plain), ("shade", "", Shape.Plain), ("shade", "EVEN", Shape.Plain), ("shoal", "", Shape.Plain),
         ("giant", "", Shape.Plain),

@@ -8,6 +8,9 @@ public sealed class PoolOfLight : Component
 
     /// <summary>Before dark rock a large body is lost as well: most of those have a dark hide.</summary>
     private const float MoreInDark = 1.6f;
+
+    /// <summary>It falls on what stands there and shows its forms: on dark things little is seen of it.</summary>
+    private const float InBright = 1.4f, InDark = 2;
     private static readonly Colour blue = new(0.45f, 0.85f, 1), violet = new(0.8f, 0.52f, 1);
 
     /// <summary>Water with so much less green than red is violet. Blue light on the red stone there would make it look like glass.</summary>
@@ -41,6 +44,6 @@ public sealed class PoolOfLight : Component
         if (GameCamera.screenWorldBoundsFast is { w: > 0 } picture)
             strength *= Maths.Lerp(MoreForSmall, Maths.Lerp(1, MoreInDark, dark), Maths.Between(Small, Large, length / picture.w));
         var own = Colour.Lerp(blue, violet, Maths.Between(-FullViolet, FullViolet, water.R - water.G));
-        view.OwnMaterial.Set("_Color", Colour.Lerp(own, globals.Mood, globals.Mood.A) * strength);
+        view.OwnMaterial.Set("_Color", Colour.Lerp(own, globals.Mood, globals.Mood.A) * (Maths.Lerp(InBright, InDark, dark) * strength));
     }
 }
