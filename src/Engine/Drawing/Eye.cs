@@ -11,6 +11,7 @@ internal sealed class Eye
     /// <summary>The sides of the part of the view that something in front of the picture covers, looking into it.</summary>
     private readonly Vector4[] hidden = new Vector4[4];
     private bool hidesSome;
+    private (Vector2 Low, Vector2 High) hiddenPart;
 
     public float Between;
     public double Time;
@@ -85,11 +86,15 @@ internal sealed class Eye
 
     public ReadOnlySpan<Vector4> Planes => planes;
 
+    /// <summary>The part of the picture that something in front of it covers, as shares; empty if there is none.</summary>
+    public (Vector2 Low, Vector2 High) Hidden => hidesSome ? hiddenPart : default;
+
     /// <summary>Whatever lies wholly behind this part of the picture is not seen. Corners as shares of the picture, from its lower left one.</summary>
     public void Hide(Vector2 low, Vector2 high)
     {
         hidesSome = low.X < high.X && low.Y < high.Y;
         if (!hidesSome) return;
+        hiddenPart = (low, high);
         var m = ToScreen;
         var (x, y, w) = (new Vector4(m.M11, m.M21, m.M31, m.M41), new Vector4(m.M12, m.M22, m.M32, m.M42), new Vector4(m.M14, m.M24, m.M34, m.M44));
         hidden[0] = x - w * (low.X * 2 - 1);

@@ -34,7 +34,7 @@ internal static unsafe class WarmUp
         ("creature", "TEXTURED PAINTED_OVER", Shape.Bones), ("creature", "BEHIND", Shape.Bones), ("creature", "BEHIND", Shape.Bones | Shape.Afar),
         ("creature", "BEHIND", Shape.Plain), ("creature", "BEHIND", Shape.Afar), ("creature", "CUT_OUT", Shape.Bones),
         ("creature", "BLEND_TEXTURES", Shape.Plain), ("masonry", "", Shape.Plain), ("masonry", "ICE", Shape.Plain),
-        .. Seas(WholeSea), .. Seas("HILLS"), .. Seas("RIPPLES"),
+        .. Seas(WholeSea), .. Seas("HILLS"), .. Seas("RIPPLES"), .. Seas(""),
         ("sky", "", Shape.Plain), ("waterline", "", Shape.Plain), ("copy", "", Shape.Plain),
         ("twirl", "", Shape.Plain), ("distortion", "", Shape.Plain), ("grade", "", Shape.Plain),
     ]);
