@@ -258,6 +258,24 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
+    public void No_crystal_comes_out_of_a_saucer_or_the_caps_of_a_grove()
+    {
+        Run("reef");
+        var all = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray()).ToList();
+        var sights = all.FindAll(static it => it.Mesh.Name == "saucer" || it.Mesh.Name.StartsWith("grove-caps"));
+        Assert.True(sights.Count > 5);
+        foreach (var (mesh, _, pose) in sights)
+        {
+            var (shape, room) = (new SolidRock(), View.BoxOf(pose, mesh.Low, mesh.High));
+            shape.Add(mesh, pose);
+            bool IsIn(Vector3 at) => room.Contains(at) && shape.Holds(at);
+            var stuck = all.Where(it => it.Mesh.Name.StartsWith("crystals-")
+                && Enumerable.Range(8, 12).Any(i => IsIn(Vector3.Transform(new Vector3(0, 0.05f * i * it.Mesh.High.Y, 0), it.Pose))));
+            Assert.Empty(stuck.Select(it => $"{it.Mesh.Name} in {mesh.Name} at {it.Pose.Translation}"));
+        }
+    }
+
+    [Fact]
     public void What_grows_out_of_the_walls_of_caves_begins_in_the_rock()
     {
         Run("reef");
