@@ -78,7 +78,7 @@ internal sealed partial class Planting
     private const int MostInClear = 1;
 
     /// <summary>The dark round the root of such a fan or of crystals, for a size of 1, and how far below its rim there is ground, as a share of it.</summary>
-    private const float DarkAtRoot = 0.9f, DeepestBelowDark = 0.4f;
+    private const float DarkAtRoot = 0.9f, SmallestAtRoot = 0.3f, DeepestBelowDark = 0.4f;
     private const string Clinging = "clinging-";
 
     /// <summary>So much the flat side of a fan faces the player at least.</summary>
@@ -293,8 +293,15 @@ internal sealed partial class Planting
     private Member? DarkAtRootOf(in Member thing)
     {
         var (at, up) = (thing.Pose.Translation, new Vector3(thing.Pose.M21, thing.Pose.M22, thing.Pose.M23));
-        var (normal, wide) = (FacingAround(at) ?? -Vector3.UnitZ, DarkAtRoot * up.Length());
+        var normal = FacingAround(at) ?? -Vector3.UnitZ;
         for (var i = 0; i < 10 && ground.Holds(at); i++) at += up * 0.05f;
+        // On a rough wall there is room for a smaller one.
+        for (var wide = DarkAtRoot; wide > SmallestAtRoot; wide *= 0.75f) if (DarkOn(at, normal, wide * up.Length()) is { } dark) return dark;
+        return null;
+    }
+
+    private Member? DarkOn(Vector3 at, Vector3 normal, float wide)
+    {
         var aside = Vector3.Cross(normal, MathF.Abs(normal.Z) > 0.9f ? Vector3.UnitY : Vector3.UnitZ).Unit();
         var (back, half) = (Vector3.Cross(aside, normal) * wide, aside * wide);
         foreach (var rim in (Vector3[])[half, -half, back, -back]) if (!IsInRock(at + rim - normal * (DeepestBelowDark * wide))) return null;

@@ -115,6 +115,8 @@ internal sealed partial class Planting
                 if (mountain != null) Add(mountain, LookOf(prop, mark.glow), pose);
                 else if (mark.on == Landmark.Place.floor && (mark.up == 0 || IsCrystal(prop))) { if (!PutDown(mark, prop, x, ref pose)) continue; }
                 else if (mark.on == Landmark.Place.cave) { if (!PutInCave(mark, prop, x, ref pose)) continue; }
+                else if (mark.on is Landmark.Place.vault or Landmark.Place.hall && prop.Begins("dripstone"))
+                    Add(GrownFromRoof(prop, x, pose), LookInCave(prop, 0), pose);
                 else
                 {
                     if (mark.on == Landmark.Place.floor && IsShip(prop)) LayDown(prop, ref pose);
@@ -717,6 +719,28 @@ internal sealed partial class Planting
         var half = (high - low) / 2 + Dripstones.RockAtPillar;
         pose.M42 = (low + high) / 2;
         pose = Matrix4x4.CreateScale(1, MathF.Max(1, half / (Dripstones.HalfOfPillar * pose.M22)), 1) * pose;
+    }
+
+    /// <summary>So near to the roof a dripstone is like that, and further away less and less.</summary>
+    private const float LikeRoof = 0.6f, UnlikeRoof = 2.6f;
+
+    /// <summary>A dripstone that passes into its roof, in tone and light: with an end that one can see it would be a plug that carries nothing.</summary>
+    private Mesh GrownFromRoof(string prop, float x, in Matrix4x4 pose)
+    {
+        var (mesh, edge) = (CopyOf(Bodies.PropMesh(prop)), RoofAbove(LowestCaveAt(x), 0).XY());
+        var tone = new Slope(land, edge).ToneAt(pose.M43, land.AwayAt(edge).Y);
+        Matrix4x4.Invert(pose, out var inside);
+        (mesh.Normals, mesh.Colours) = ([.. mesh.Normals], [.. mesh.Colours]);
+        for (var i = 0; i < mesh.Points.Length; i++)
+        {
+            var at = Vector3.Transform(mesh.Points[i], pose);
+            if (ground.Nearest(at, UnlikeRoof) is not { Facing.Y: < 0 } roof) continue;
+            var like = ground.Holds(at) ? 1 : Maths.SmoothStep(0, 1, Maths.Between(UnlikeRoof, LikeRoof, roof.Away));
+            mesh.Normals[i] = Vector3.Lerp(mesh.Normals[i].Direction, Vector3.TransformNormal(roof.Facing, inside).Unit(), like).Unit();
+            mesh.Colours[i] = Colour.Lerp(mesh.Colours[i].Colour, tone, like);
+        }
+        mesh.MeasureBounds();
+        return mesh;
     }
 
     private static Vector3 HighestOf(Mesh mesh)

@@ -48,7 +48,7 @@ internal sealed partial class Planting(Land land, int hands)
     private const float SteepForHead = 0.6f;
 
     private static readonly Colour lampLight = Colour.Hex("FFE0B0") * 2.4f, shimmer = Colour.Hex("6080FF") * 2, shadeOfCave = new(0.5f, 0.5f, 0.68f),
-        shadeOfLair = new(0.72f, 0.72f, 0.86f), dripstone = new(0.95f, 0.85f, 1), hillInCave = new(0.9f, 0.9f, 1.05f);
+        shadeOfLair = new(0.72f, 0.72f, 0.86f), hillInCave = new(0.9f, 0.9f, 1.05f);
 
     /// <summary>So near to its ends the hills of an area are cliffs that face the player: whatever stands there in the haze seems to hang.</summary>
     private const float EndCliff = 55;
@@ -111,6 +111,7 @@ internal sealed partial class Planting(Land land, int hands)
         // Somebody may have been faster, and this takes longest.
         if (Planted.IsReady(area)) return Planted.Of(area);
         work.HideFeet();
+        work.FreeJellyfish();
         work.ClearPlaces();
         work.ClearCutCaps();
         work.ClearPiercedCaps();
@@ -510,8 +511,8 @@ internal sealed partial class Planting(Land land, int hands)
 
     /// <summary>It is of the rock from which it has grown, and has the light of that.</summary>
     private Material Dripstone => Bodies.Once("dripstone of " + land.Map.name, () => Bodies.Stone.OwnCopy()
-        .Set("_Color", land.Map.isClosed ? (land.Map.ToneAt(land.Map.from).Rock * 1.9f) with { A = 1 } : dripstone)
-        .Set("_Stones", new Vector4(2.4f, 2.4f, 0, 0)).Set("_Left", Colour.Hex("40C8D8") * 0.12f).Set("_Right", Colour.Hex("8058F0") * 0.2f));
+        .Set("_Color", land.Map.isClosed ? (land.Map.ToneAt(land.Map.from).Rock * 1.9f) with { A = 1 } : Colour.White)
+        .Set("_Stones", new Vector4(2.4f, 2.4f, 0, 0)).Set("_Left", Colour.Hex("40C8D8") * 0.2f).Set("_Right", Colour.Hex("6C68EC") * 0.22f));
 
     private void Add(string prop, float glow, in Matrix4x4 pose)
     {

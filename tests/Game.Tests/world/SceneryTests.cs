@@ -497,6 +497,25 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
+    public void No_jellyfish_behind_the_play_drifts_into_rock()
+    {
+        Run("reef");
+        var all = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray()).ToList();
+        var (land, rocks) = (SolidRock.LandOf("MainMap"), new SolidRock());
+        foreach (var rock in all.Where(static thing => Props.IsRock(thing.Mesh.Name))) rocks.Add(rock.Mesh, rock.Pose);
+        var swarms = all.FindAll(static thing => thing.Mesh.Name.EndsWith(" of jellyfish"));
+        Assert.True(swarms.Count > 80, $"{swarms.Count}");
+        foreach (var (_, look, pose) in swarms)
+            for (var i = 0; i < 36; i++)
+            {
+                // Once round on the way on which the shader leads them.
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 36);
+                var at = pose.Translation + look.GetVector("_Size").AsVector3() * new Vector3(cos, 0, sin);
+                Assert.False(land.Holds(at) || rocks.Holds(at), $"Jellyfish come to {at}");
+            }
+    }
+
+    [Fact]
     public void No_water_is_without_scenery_behind_it()
     {
         Run("reef");
