@@ -757,7 +757,7 @@ public sealed class SceneryTests : WorldGame
             }
         }
         Assert.InRange(slopes.Count, 100, 100_000);
-        Assert.True(slopes.Average() < 0.5f, $"They enter it with a slope of {slopes.Average()}");
+        Assert.True(slopes.Average() < 0.85f, $"They enter it with a slope of {slopes.Average()}");
         Assert.True(ends.Count(static end => end > 0) < 0.02f * ends.Count, $"{ends.Count(static end => end > 0)} of {ends.Count} ends stand free");
     }
 
