@@ -118,7 +118,7 @@ public sealed class HazardTests : WorldGame
     public void A_timed_volcano_keeps_its_times_and_burns_without_killing()
     {
         Run("reef");
-        var data = World.Find("SP_Volcano_-474")!.Get<VolcanoData>()!;
+        var data = World.Find("SP_Volcano_-477")!.Get<VolcanoData>()!;
         (data.m_eruptionDurationLower, data.m_eruptionDurationUpper, data.m_eruptionIntervalLower, data.m_eruptionIntervalUpper) = (3, 3, 5, 5);
         var above = data.Thing.Position + new Vector3(0, 6, 0);
         Put(above.X - 25, above.Y + 14);
