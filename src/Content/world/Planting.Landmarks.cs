@@ -67,6 +67,7 @@ internal sealed partial class Planting
 
     /// <summary>Chimneys have wide roots, which come out of a slope, and so do pools of lava. A ship's funnel would hang level before it.</summary>
     private const float LevelForChimney = 0.92f;
+    private const string Smoker = "smoker";
 
     /// <summary>The bones of a small fish lie flat, and a chair is low. A slope would cover all but a skull, or some cloth.</summary>
     private const float LevelForBones = 0.97f;
@@ -104,7 +105,7 @@ internal sealed partial class Planting
                 if (prop == "fire-mountain") Bury(pose);
                 // What hangs in the sky stays over the horizon, too, when seen from below.
                 isAfloat = mark.on == Landmark.Place.water || mark.on == Landmark.Place.free && pose.M42 > 0;
-                var isChimney = prop.Begins("smoker") || prop.Begins("lava-") || prop == "funnel";
+                var isChimney = prop.Begins(Smoker) || prop.Begins("lava-") || prop == "funnel";
                 if (mark.count > 1 && isChimney && SlopeAround(pose.Translation) < LevelForChimney) continue;
                 if ((prop == "fish-bones" || prop == "chair" && mark.on == Landmark.Place.floor) && SlopeAround(pose.Translation) < LevelForBones) continue;
                 isInCave = mark.on is Landmark.Place.cave or >= Landmark.Place.vault || prop.Begins("dripstone")
@@ -240,7 +241,8 @@ internal sealed partial class Planting
         }
         var foot = pose.Translation;
         // Towers have roots of their own.
-        var stands = Props.IsTower(prop) || land.Buried(soil) < MouthOfCave && Sink(prop, ref pose, size, soil, isGrown: false);
+        var stands = Props.IsTower(prop) || land.Buried(soil) < MouthOfCave
+            && (prop.Begins(Smoker) ? LieOnSlope(prop, ref pose, size) : Sink(prop, ref pose, size, soil, isGrown: false));
         if (!stands && mark.count > 1) return false;
         Add(prop, mark.glow, pose);
         // Below its middle there is only water.
@@ -366,7 +368,7 @@ internal sealed partial class Planting
             var (turn, away) = (Between(-1.2f, 1.2f), mountain.M22 * MathF.Sqrt(Between(0.2f, 1.6f)));
             var (middle, plant) = (mountain.Translation + new Vector3(MathF.Sin(turn), 0, -MathF.Cos(turn)) * away, Pick(onMountain));
             // So far before the slope that this does not cut the light, and not at its sides, behind which there is open water.
-            if (i % 3 == 0 && MathF.Abs(turn) < 0.6f && TopOf(mesh, mountain, middle) is var top && top > GroundAt(middle.X, middle.Z).Y)
+            if (i % 3 == 0 && MathF.Abs(turn) < 0.6f && TopOf(mesh, mountain, middle) is var top && top > GroundAt(middle.X, middle.Z).Y + FootOfMountain)
                 AddHalo(new Vector3(middle.X, top + 2, middle.Z - BeforeSlope), 2 * BeforeSlope, "orange");
             for (var k = 0; k < 3; k++)
             {
@@ -412,7 +414,7 @@ internal sealed partial class Planting
     /// <summary>The heads and statues at which one looks. Nothing higher than this share of them stands before one or in it.</summary>
     private readonly List<Bounds> faces = [];
     private const float BelowFace = 0.25f;
-    private static readonly string[] inTheFace = [.. growing, "smoker", "lava", "rock", "iceberg"];
+    private static readonly string[] inTheFace = [.. growing, Smoker, "lava", "rock", "iceberg"];
 
     private static bool HasFace(string prop) => prop is "idol" or "guard" or "octopus" or "dragon";
 

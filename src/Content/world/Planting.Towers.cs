@@ -29,7 +29,7 @@ internal sealed partial class Planting
 
     /// <summary>So near to a wall the foot of what grows there may reach into it. Ice lies strewn beside its own.</summary>
     private const float BesideWall = 1, BesideIce = 3;
-    private static readonly string[] swallowed = ["giant-kelp", "column", "grove-"];
+    private static readonly string[] swallowed = ["giant-kelp", "column", "grove-", Smoker];
 
     private const int ShelfPlants = 6;
 
@@ -423,6 +423,7 @@ internal sealed partial class Planting
                 Swing(ref pose, Vector3.UnitY, new Vector3(SplinterLeans * sin, 1, -SplinterLeans * cos).Unit());
                 pose.M42 = LowestRound(at, FootOf(block).Reach * size);
             }
+            if (Props.IsTower(block) && !HideRim(Bodies.PropMesh(block), ref pose)) continue;
             Add(block, 0, pose);
         }
     }

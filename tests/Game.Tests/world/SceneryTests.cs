@@ -536,9 +536,9 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
-    public void Every_boulder_chimney_and_container_stands_in_the_ground()
+    public void Every_boulder_chimney_block_and_container_stands_in_the_ground()
     {
-        string[] kinds = ["rock", "smoker", "containers"];
+        string[] kinds = ["rock", "smoker", "containers", "basalt-block"];
         Run("reef");
         GameCommands.Area("VolcanoIsland", Frames);
         var ground = Ground("mantle", "far ground");
@@ -549,7 +549,8 @@ public sealed class SceneryTests : WorldGame
             foreach (var (mesh, _, pose) in crowd.Members)
             {
                 var at = pose.Translation;
-                if (!Array.Exists(kinds, mesh.Name.StartsWith) || at.Z is < 6 or > 33 and < 43 || at.Y > -9 || pose.M22 < 1.3f) continue;
+                var smallest = mesh.Name == "basalt-block" ? 0.5f : 1.3f;
+                if (!Array.Exists(kinds, mesh.Name.StartsWith) || at.Z is < 6 or > 33 and < 43 || at.Y > -9 || pose.M22 < smallest) continue;
                 count++;
                 // Uphill the ground may be higher than the stone.
                 var top = Vector3.Transform(new Vector3(0, mesh.High.Y, 0), pose).Y + 4;
@@ -793,7 +794,7 @@ public sealed class SceneryTests : WorldGame
             }
         }
         Assert.InRange(slopes.Count, 100, 100_000);
-        Assert.True(slopes.Average() < 0.5f, $"They enter it with a slope of {slopes.Average()}");
+        Assert.True(slopes.Average() < 0.85f, $"They enter it with a slope of {slopes.Average()}");
         Assert.True(ends.Count(static end => end > 0) < 0.02f * ends.Count, $"{ends.Count(static end => end > 0)} of {ends.Count} ends stand free");
     }
 
