@@ -462,7 +462,11 @@ internal sealed partial class Planting
             patch.RemoveAll(thing =>
             {
                 var away = (Vector3.Transform(thing.Pose.Translation, inside) - middle) / half;
-                return away.X * away.X + away.Z * away.Z < 1 && MathF.Abs(away.Y) < 1.5f && Array.Exists(growing, thing.Mesh.Name.Begins);
+                if (away.X * away.X + away.Z * away.Z < 1 && MathF.Abs(away.Y) < 1.5f && Array.Exists(growing, thing.Mesh.Name.Begins)) return true;
+                if (!thing.Mesh.Name.Begins(Lanterns)) return false;
+                // Of bellflowers with their bells inside one would see a post that holds it up.
+                var top = (Vector3.Transform(Vector3.Transform(thing.Mesh.High with { X = 0, Z = 0 }, thing.Pose), inside) - middle) / half;
+                return MathF.Max(MathF.Abs(top.X), MathF.Max(MathF.Abs(top.Y), MathF.Abs(top.Z))) < 1;
             });
     }
 

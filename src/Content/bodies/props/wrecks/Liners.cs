@@ -167,7 +167,7 @@ public static class Liners
         // Decks, frames and the light of a corridor.
         s.Pane(new(1.6f, 1.9f, -0.4f), 4.6f, 1.75f, dark);
         for (var i = 0; i < 3; i++) s.Slab(new(1.6f, 0.95f + i * 0.85f, -0.95f), new(3.2f, 0.06f, 0.55f), Hex("8C7C6C") * (0.7f + 0.15f * i));
-        for (var i = 0; i < 6; i++) s.Pane(new(-0.6f + i * 0.95f, 2, -1.2f), 0.05f, 1.3f, rust * 0.7f);
+        for (var i = 0; i < 6; i++) s.Pane(new(-0.6f + i * 0.95f, 1.65f, -1.2f), 0.05f, 1.65f, rust * 0.7f);
         foreach (var (x, y) in ((float, float)[])[(0.3f, 2.2f), (2.2f, 2.2f), (3.1f, 1.35f)]) Lit(s, new(x, y, -0.5f), 0.42f, 0.34f);
     }
 
