@@ -66,7 +66,7 @@ internal sealed partial class Planting
     /// <summary>On such a slope stones would lie like stickers.</summary>
     private const float SteepForBoulder = 0.7f;
 
-    /// <summary>On such ground what people lost would have rolled away, and of an anchor only an arm and its shank would come out, apart from each other.</summary>
+    /// <summary>On steeper ground what people lost would roll away, and an arm of an anchor would come out of it apart from its shank.</summary>
     private const float LevelForLost = 0.8f, LevelForAnchor = 0.9f;
     private const string Rubble = "rubble";
 

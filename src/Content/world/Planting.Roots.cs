@@ -37,8 +37,8 @@ internal sealed partial class Planting
     private const float LevelForTable = 0.92f;
 
     /// <summary>
-    /// So much of its length a ship lies on, and its keel so deep for a size of 1, seen so much of its beam before that; on ground more level than this it
-    /// lies as it fell.
+    /// So much of its length a ship lies on, and with a size of 1 its keel is so deep in the sand, also in that before it by this share of its beam; on ground
+    /// more level than the last it lies as it fell.
     /// </summary>
     private const float KeelOfShip = 0.6f, KeelInSand = 0.8f, BeforeKeel = 0.9f, SlopeUnderShip = 0.1f;
 
