@@ -43,7 +43,7 @@ internal sealed partial class Planting
     private const float TouchesGround = 0.4f, WidestFoot = 3.5f, ShadeRoundFoot = 1.6f;
 
     /// <summary>The same along a hull: one wide shade below that would lie apart from it.</summary>
-    private const float AlongHull = 1.6f, ShadeOfHull = 1.3f;
+    private const float AlongHull = 1.6f, ShadeOfHull = 1.3f, Apart = 30;
 
     /// <summary>Corals round the stem of a giant mushroom, and how far from its middle they stand, for a cap with a radius of 1.</summary>
     private const int CoralsAtStem = 4;
@@ -129,7 +129,9 @@ internal sealed partial class Planting
                     Add(prop, mark.glow, pose);
                     var size = new Vector3(pose.M21, pose.M22, pose.M23).Length();
                     if (mark.on == Landmark.Place.floor && prop == "aeroplane") DarkenFeet(Bodies.PropMesh(prop), pose);
-                    else if (mark.on == Landmark.Place.floor && IsShip(prop)) DarkenFeet(Bodies.PropMesh(prop), pose, AlongHull, ShadeOfHull);
+                    // Further behind, two grounds lie over each other, and would cut the shades to splinters.
+                    else if (mark.on == Landmark.Place.floor && IsShip(prop) && pose.M43 < Apart)
+                        DarkenFeet(Bodies.PropMesh(prop), pose, AlongHull, ShadeOfHull);
                     else if (mark.on == Landmark.Place.floor && mark.up < 0)
                         Darken(Bodies.PropMesh(prop), pose, GroundAt(pose.M41, pose.M43), size, land.FloorEdge(x));
                 }
