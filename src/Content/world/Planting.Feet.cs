@@ -65,6 +65,9 @@ internal sealed partial class Planting
 
     /// <summary>On such a slope stones would lie like stickers.</summary>
     private const float SteepForBoulder = 0.7f;
+
+    /// <summary>On steeper ground what people lost would roll away, and an arm of an anchor would come out of it apart from its shank.</summary>
+    private const float LevelForLost = 0.8f, LevelForAnchor = 0.9f;
     private const string Rubble = "rubble";
 
     /// <summary>
@@ -245,7 +248,8 @@ internal sealed partial class Planting
         if (FacingAround(thing.Pose.Translation) is not { } normal || normal.Y < Underside && thing.Pose.M22 > 0) return null;
         var name = thing.Mesh.Name;
         if (thing.Pose.M22 > 0 && IsWall(thing.Pose.Translation, normal) && (Array.Exists(tall, name.Begins) || Array.Exists(low, name.Begins))) return null;
-        if (normal.Y < SteepForBoulder && (name.Begins("rock") || lying.Contains(name))) return null;
+        if (normal.Y < SteepForBoulder && name.Begins("rock")) return null;
+        if (lying.Contains(name) && MathF.Min(normal.Y, SlopeAround(thing.Pose.Translation)) < (name == "anchor" ? LevelForAnchor : LevelForLost)) return null;
         var isTall = Array.Exists(tall, name.Begins);
         var isSteep = isTall ? normal.Y < LevelForTall || SlopeAround(thing.Pose.Translation) < LevelForTall
             : normal.Y < LevelForLow && Array.Exists(low, name.Begins);

@@ -42,6 +42,9 @@ internal sealed partial class Planting
     /// <summary>What is so near to the ground lies on it; further apart it has several feet, and the dark reaches so far around each.</summary>
     private const float TouchesGround = 0.4f, WidestFoot = 3.5f, ShadeRoundFoot = 1.6f;
 
+    /// <summary>The same along a hull: one wide shade below that would lie apart from it.</summary>
+    private const float AlongHull = 1.6f, ShadeOfHull = 1.3f, Apart = 30;
+
     /// <summary>Corals round the stem of a giant mushroom, and how far from its middle they stand, for a cap with a radius of 1.</summary>
     private const int CoralsAtStem = 4;
     private const float FootOfStem = 0.5f;
@@ -63,7 +66,10 @@ internal sealed partial class Planting
     private const int PlacesBelow = 6;
 
     /// <summary>So much of the plinth of a statue may lie in the sand.</summary>
-    private const float PlinthInSand = 1;
+    private const float PlinthInSand = 1.3f, CornerInSand = 0.8f;
+
+    /// <summary>How wide a sunken lighthouse is at its foot, for a size of 1.</summary>
+    private const float FootOfLight = 2.7f;
 
     /// <summary>Chimneys have wide roots, which come out of a slope, and so do pools of lava. A ship's funnel would hang level before it.</summary>
     private const float LevelForChimney = 0.92f;
@@ -105,6 +111,7 @@ internal sealed partial class Planting
                 if (prop == "fire-mountain") Bury(pose);
                 // What hangs in the sky stays over the horizon, too, when seen from below.
                 isAfloat = mark.on == Landmark.Place.water || mark.on == Landmark.Place.free && pose.M42 > 0;
+                if (prop == "islet") HoldIslet(ref pose);
                 var isChimney = prop.Begins(Smoker) || prop.Begins("lava-") || prop == "funnel";
                 if (mark.count > 1 && isChimney && SlopeAround(pose.Translation) < LevelForChimney) continue;
                 if ((prop == "fish-bones" || prop == "chair" && mark.on == Landmark.Place.floor) && SlopeAround(pose.Translation) < LevelForBones) continue;
@@ -124,10 +131,16 @@ internal sealed partial class Planting
                     if (mark.on == Landmark.Place.floor && prop == "saucer") Crash(ref pose, x);
                     Add(prop, mark.glow, pose);
                     var size = new Vector3(pose.M21, pose.M22, pose.M23).Length();
-                    if (prop == "aeroplane" && mark.on == Landmark.Place.floor) DarkenFeet(Bodies.PropMesh(prop), pose);
-                    if (mark.on == Landmark.Place.floor && mark.up < 0)
+                    if (mark.on == Landmark.Place.floor && prop == "aeroplane") DarkenFeet(Bodies.PropMesh(prop), pose);
+                    // Further behind, two grounds lie over each other, and would cut the shades to splinters.
+                    else if (mark.on == Landmark.Place.floor && IsShip(prop) && pose.M43 < Apart)
+                        DarkenFeet(Bodies.PropMesh(prop), pose, AlongHull, ShadeOfHull);
+                    else if (mark.on == Landmark.Place.floor && mark.up < 0)
                         Darken(Bodies.PropMesh(prop), pose, GroundAt(pose.M41, pose.M43), size, land.FloorEdge(x));
                 }
+                // Its round wall would end in the sand like the rim of a cup.
+                if (mark.on == Landmark.Place.floor && prop == "drowned-light" && !land.Map.isSnowy)
+                    Scatter(Rubble, GroundAt(pose.M41, pose.M43), FootOfLight * pose.M22);
                 if (Array.IndexOf(rooted, prop) >= 0) SpreadRoots("stalk-roots", GroundAt(pose.M41, pose.M43), RootsOfTree * pose.M22, x);
                 // It comes out of the ground aslant: roots would stand beside it as an open stump.
                 if (prop == "alien-horn") Scatter(Rubble, Vector3.Transform(AlienPlants.FootOfHorn, pose), StonesOfHorn * pose.M22);
@@ -267,14 +280,14 @@ internal sealed partial class Planting
             (pose.M42, lowest) = (MathF.Max(pose.M42, ground), MathF.Min(lowest, ground));
         }
         // In a hollow much of the foundation would be seen, coming to a point like the keel of a boat.
-        if (prop == "guard") pose.M42 -= MathF.Min(PlinthInSand * pose.M22, pose.M42 - lowest);
+        if (prop == "guard") pose.M42 -= MathF.Min(PlinthInSand * pose.M22, pose.M42 - lowest + CornerInSand);
         Add(prop, glow, pose);
         Add(foundation.Name, glow, pose);
         DarkenFeet(foundation, pose);
     }
 
     /// <summary>Little light comes to the ground round each foot of what stands or lies there: seen without that, it would hover.</summary>
-    private void DarkenFeet(Mesh mesh, in Matrix4x4 pose)
+    private void DarkenFeet(Mesh mesh, in Matrix4x4 pose, float widest = WidestFoot, float around = ShadeRoundFoot)
     {
         var (at, high) = (new Vector3[mesh.Points.Length], new float[mesh.Points.Length]);
         for (var i = 0; i < at.Length; i++)
@@ -285,7 +298,7 @@ internal sealed partial class Planting
         var feet = new List<Bounds>();
         void Touch(Vector3 place)
         {
-            var near = feet.FindIndex(foot => Vector3.Distance(foot.Centre with { Y = 0 }, place with { Y = 0 }) < WidestFoot);
+            var near = feet.FindIndex(foot => Vector3.Distance(foot.Centre with { Y = 0 }, place with { Y = 0 }) < widest);
             if (near < 0) feet.Add(new Bounds(place, place));
             else feet[near] = new Bounds(Vector3.Min(feet[near].Low, place), Vector3.Max(feet[near].High, place));
         }
@@ -298,10 +311,10 @@ internal sealed partial class Planting
         foreach (var foot in feet)
         {
             var middle = GroundAt(foot.Centre.X, MathF.Max(foot.Centre.Z, 0));
-            var wide = MathF.Max(foot.Extents.X, foot.Extents.Z) + ShadeRoundFoot;
+            var wide = MathF.Max(foot.Extents.X, foot.Extents.Z) + around;
             if (ShadeAt(middle, OutOfGround(middle, land.FloorEdge(middle.X)), wide) is { } shade) Add(shade.Mesh, shade.Material, shade.Pose);
             // A smooth pillar would seem to be cut off right above the sand.
-            if (mesh.Name == "ring-gate") Scatter(Rubble, middle, wide - ShadeRoundFoot / 2);
+            if (mesh.Name == "ring-gate") Scatter(Rubble, middle, wide - around / 2);
         }
     }
 
@@ -455,7 +468,11 @@ internal sealed partial class Planting
             patch.RemoveAll(thing =>
             {
                 var away = (Vector3.Transform(thing.Pose.Translation, inside) - middle) / half;
-                return away.X * away.X + away.Z * away.Z < 1 && MathF.Abs(away.Y) < 1.5f && Array.Exists(growing, thing.Mesh.Name.Begins);
+                if (away.X * away.X + away.Z * away.Z < 1 && MathF.Abs(away.Y) < 1.5f && Array.Exists(growing, thing.Mesh.Name.Begins)) return true;
+                if (!thing.Mesh.Name.Begins(Lanterns)) return false;
+                // Of bellflowers with their bells inside one would see a post that holds it up.
+                var top = (Vector3.Transform(Vector3.Transform(thing.Mesh.High with { X = 0, Z = 0 }, thing.Pose), inside) - middle) / half;
+                return MathF.Max(MathF.Abs(top.X), MathF.Max(MathF.Abs(top.Y), MathF.Abs(top.Z))) < 1;
             });
     }
 

@@ -36,8 +36,11 @@ internal sealed partial class Planting
     private const string Table = "table-", InsteadOfTable = "fingers-";
     private const float LevelForTable = 0.92f;
 
-    /// <summary>So much of its length a ship lies on, and its keel so deep; on ground more level than this it lies as it fell.</summary>
-    private const float KeelOfShip = 0.6f, KeelInSand = 0.5f, SlopeUnderShip = 0.1f;
+    /// <summary>
+    /// So much of its length a ship lies on, and with a size of 1 its keel is so deep in the sand, also in that before it by this share of its beam; on ground
+    /// more level than the last it lies as it fell.
+    /// </summary>
+    private const float KeelOfShip = 0.6f, KeelInSand = 0.8f, BeforeKeel = 0.9f, SlopeUnderShip = 0.1f;
 
     /// <summary>
     /// How far corals follow a steep slope: half outwards and half up to the light, or they would stick out of a wall like pegs. Weed rises
@@ -248,10 +251,15 @@ internal sealed partial class Planting
         Vector3 Ground(float aside) => GroundAt(at.X + aside, at.Z);
         var slope = MathF.Atan2(Ground(half).Y - Ground(-half).Y, 2 * half);
         if (MathF.Abs(slope) > SlopeUnderShip) Swing(ref pose, Vector3.UnitX, new Vector3(MathF.Cos(slope), MathF.Sin(slope), 0));
-        var keel = new Vector3(pose.M11, pose.M12, pose.M13).Unit() * half;
-        var gap = KeelInSand + at.Y - Ground(0).Y;
-        for (var side = -1; side <= 1; side += 2) gap = MathF.Max(gap, KeelInSand + at.Y + side * keel.Y - Ground(side * keel.X).Y);
-        pose.M42 -= MathF.Max(0, gap);
+        var (keel, gap) = (new Vector3(pose.M11, pose.M12, pose.M13).Unit() * half, 0f);
+        // The player sees her near side, before which the ground is lower.
+        var (beam, deep) = (-mesh.Low.Z * pose.M33, KeelInSand * new Vector3(pose.M21, pose.M22, pose.M23).Length());
+        for (var share = -1f; share <= 1; share += 0.5f)
+        {
+            var (along, near) = (at + share * keel, MathF.Max(0, at.Z - BeforeKeel * MathF.Abs(beam)));
+            gap = MathF.Max(gap, deep + along.Y - MathF.Min(SeenGround(along with { Z = at.Z }), SeenGround(along with { Z = near })));
+        }
+        pose.M42 -= gap;
     }
 
     /// <summary>What is too wide to sink follows the ground with its lower half.</summary>

@@ -230,10 +230,7 @@ internal sealed partial class Planting
         var terrace = Posed(Vector3.Zero, mark.rock, 0.3f * Between(-0.3f, 0.3f)) * Matrix4x4.CreateScale(1, 1, ShelfDepth)
             * Matrix4x4.CreateTranslation(top);
         // Several sights share one tower, which passes behind all of them: each with its own would be a fence.
-        var shelves = sights.FindAll(sight => sight.x[0] == mark.x[0]);
-        var highest = shelves.MaxBy(static sight => sight.y[0])!;
-        var slim = 1.6f + highest.rock * 0.14f;
-        var tower = shelves.Count == 1 ? top.Z : shelves.Max(static sight => sight.z[0] + ShelfDepth * sight.rock) + BeforeRibs * slim;
+        var (highest, slim, tower) = TowerAt(mark.x[0]);
         // The lowest bed of each ends in that tower. Straight below its shelf it would hang before it like a plug.
         terrace.M23 -= MathF.Max(0, tower - Vector3.Transform(Cliffs.TipOfTerrace, terrace).Z) / -Cliffs.TipOfTerrace.Y;
         AddToned(line, "terrace", terrace);
@@ -258,6 +255,31 @@ internal sealed partial class Planting
         top.Z = tower;
         Pile(line, top - new Vector3(0, mark.rock * 0.3f, 0), MathF.Min(FloorAt(top.X, top.Z).Y, land.FloorEdge(top.X).Y), slim);
     }
+
+    /// <summary>The highest sight on a tower, how slim that is, and how far behind the play.</summary>
+    private (Landmark Highest, float Slim, float Z) TowerAt(float x)
+    {
+        var shelves = sights.FindAll(sight => sight.x[0] == x);
+        var highest = shelves.MaxBy(static sight => sight.y[0]) ?? throw new ArgumentException($"No sight has a tower at {x}");
+        var slim = 1.6f + highest.rock * 0.14f;
+        return (highest, slim, shelves.Count == 1 ? highest.z[0] : shelves.Max(static sight => sight.z[0] + ShelfDepth * sight.rock) + BeforeRibs * slim);
+    }
+
+    /// <summary>
+    /// An islet is the top of the tower at its place, or it would hang in the water. The end of that floats with it: it comes out of the tower as far as the
+    /// islet rises for an eye below the water.
+    /// </summary>
+    private void HoldIslet(ref Matrix4x4 islet)
+    {
+        var (highest, slim, z) = TowerAt(islet.M41);
+        islet.M43 = z;
+        var line = skylines.Find(line => line.name == highest.stands)!;
+        var size = InsideTower * slim;
+        for (var y = FootOfIslet * islet.M22; y > highest.y[0] - highest.rock - z; y -= size * DrumHeight)
+            AddToned(line, Pick(line.drums), Posed(new Vector3(islet.M41, y - size * DrumHeight, z), size, 0.5f));
+    }
+
+    private const float InsideTower = 0.85f, FootOfIslet = -5;
 
     /// <summary>Who comes from below would see nothing but the dark side of a shelf: lanterns hang there.</summary>
     private void HangLights(Landmark mark, Skyline line, in Matrix4x4 shelf)
@@ -682,10 +704,11 @@ internal sealed partial class Planting
         var isSteep = prop == line.ledge || Array.IndexOf(line.drums, prop) >= 0;
         Material Stone()
         {
-            var stone = Bodies.Stone.OwnCopy().Set("_Color", tone).Set("_Left", line.left).Set("_Right", line.right).Keyword("STEEP", isSteep);
+            var stone = Bodies.Stone.OwnCopy().Set("_Color", tone).Set("_Left", line.left).Set("_Right", line.right)
+                .Set("_Afloat", isAfloat ? 1 : 0).Keyword("STEEP", isSteep);
             return line.coats is [var thin, var thick] ? stone.Set("_Coat", thin with { A = Coated }).Set("_Thick", thick) : stone;
         }
-        var name = $"{tone} {line.left} {line.right} {string.Concat(line.coats)} {isSteep}";
+        var name = $"{tone} {line.left} {line.right} {string.Concat(line.coats)} {isSteep} {isAfloat}";
         var look = !Props.IsStone(prop) ? Bodies.PropLook(prop, prop.Begins("ice") ? LightWithinIce : 0)
             : IsCrag(line) ? Bodies.Once("crag " + name, () => Stone().Set("_Stones", highStones))
             : Bodies.Once("stone " + name, Stone);

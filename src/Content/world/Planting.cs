@@ -36,6 +36,9 @@ internal sealed partial class Planting(Land land, int hands)
     /// <summary>The haze of a cave is bright already, and on open ground light falls on the plants before it as well.</summary>
     private const float LightInHall = 0.6f, LightOnGround = 0.7f;
 
+    /// <summary>What people lost has hardly any light of its own, or barrels among shining plants would shine as well.</summary>
+    private const float LightOfLost = 0.12f;
+
     private const float LowEnough = 1.3f, HalfOfShark = 0.5f;
 
     /// <summary>
@@ -491,6 +494,7 @@ internal sealed partial class Planting(Land land, int hands)
     /// <summary>Stone is as bright as the ground of its area, and where it floats its weed rises with the surface. A statue keeps its colours.</summary>
     private Material LookOf(string prop, float glow)
     {
+        if (lying.Contains(prop)) glow = MathF.Min(glow, LightOfLost);
         if (Props.MatterOf(prop) != Props.Matter.stone) return Bodies.PropLook(prop, glow);
         // Lamps and all that shines around them light what was built; boulders stay dark.
         if (glow > 0 && !isAfloat && land.Map.light == 1 && !prop.Begins("rock"))

@@ -890,6 +890,24 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
+    public void No_tower_of_an_islet_ends_in_the_water()
+    {
+        Run("reef");
+        var all = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray(), static (crowd, member) =>
+            (crowd.IsAfloat, member.Mesh, At: member.Pose.Translation, Size: member.Pose.M22)).ToList();
+        var islets = all.FindAll(static thing => thing.Mesh.Name == "islet");
+        Assert.NotEmpty(islets);
+        foreach (var islet in islets)
+        {
+            var drums = all.FindAll(drum => drum.Mesh.Name.StartsWith("stack") && Vector3.Distance(drum.At with { Y = 0 }, islet.At with { Y = 0 }) < 0.5f);
+            var (ends, tower) = (drums.FindAll(static drum => drum.IsAfloat), drums.FindAll(static drum => !drum.IsAfloat));
+            Assert.Contains(ends, drum => drum.At.Y + 2 * drum.Size > islet.At.Y + islet.Mesh.Low.Y * islet.Size);
+            // For an eye deep below, it has risen by as much as it lies behind the play.
+            Assert.True(ends.Min(static drum => drum.At.Y) + islet.At.Z < tower.Max(static drum => drum.At.Y), $"The one at {islet.At} ends above its tower");
+        }
+    }
+
+    [Fact]
     public void No_boat_or_buoy_is_stuck_in_whatever_else_floats()
     {
         string[] drifting = ["dinghy", "lifeboat", "sailboat", "speedboat", "fishing-boat", "barrel", "buoy", "weed-raft"];

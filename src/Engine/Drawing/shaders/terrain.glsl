@@ -61,7 +61,7 @@ void move() {
     if (coords.y == 0.0) coords.xy = vec2(place.x * 0.8 + place.z, place.y * 1.4 - place.z * 0.9);
     else coords.xy = coords.xy * posed().xy + vec2(0.0, 1.4 * posed().z);
     patches = textureLod(noise, (place.xz + place.y * vec2(-0.5, 0.7)) * 0.017, 3.0).rgb;
-    float air = airHere();
+    float air = clamp(coords.z * 0.7, 0.0, 1.0);
     haze = vec4(veil(air), veiled(air));
     if (lost > 0.0) {
         // Without the beams in the water behind it, what is lost would still be a shadow before them.

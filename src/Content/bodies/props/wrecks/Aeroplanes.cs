@@ -9,7 +9,7 @@ public static class Aeroplanes
     public static Sculptor Aeroplane()
     {
         var s = new Sculptor { IsFarBehind = true };
-        Colour paint = Hex("4C88A8"), pale = Hex("C4DCE0"), red = Hex("E04C34"), steel = Hex("5C6878"), cream = Hex("FFE8A8"), weed = Hex("5C9C58");
+        Colour paint = Hex("D47C20"), pale = Hex("B87434"), red = Hex("E04C34"), steel = Hex("5C6878"), cream = Hex("FFE8A8"), weed = Hex("5C9C58");
         // Plates of different age, a pale belly, and a cream band before the tail.
         Colour Plate(Vector3 p, float up)
         {
