@@ -149,6 +149,7 @@ internal sealed partial class Planting
         }
         SpreadCrystals();
         ClearInIce();
+        ClearInSights();
         ClearLonelyLights([.. changed.Where(static change => change.To == null).Select(static change => change.From.Pose.Translation.XY())]);
     }
 
@@ -189,6 +190,42 @@ internal sealed partial class Planting
         if (thing.Pose.M43 < BehindPlay || IsClear(thing.Mesh.Name) || !bodies.TryGetValue(thing.Mesh, out var body)) return false;
         return Array.Exists(footprints[thing.Mesh], point => clear.Holds(Vector3.Transform(point, thing.Pose)))
             || Array.FindAll(body, point => clear.Holds(Vector3.Transform(point, thing.Pose))).Length > MostInClear;
+    }
+
+    /// <summary>Nothing may come out of these, which one knows whole.</summary>
+    private static readonly string[] unbroken = ["great-jaws", "grove-caps", "saucer", "ice-arch"];
+
+    /// <summary>On the way from its root to its corners a thing is looked at here: a thin cap would lie between two places further apart.</summary>
+    private static readonly float[] alongThing = [0.3f, 0.45f, 0.6f, 0.72f, 0.84f, 0.95f];
+
+    /// <summary>Takes away what has grown through a sight, and crystals with their root in ice, of which one would see a loose upper end.</summary>
+    private void ClearInSights()
+    {
+        var (sights, ice) = (new List<(Bounds Room, SolidRock Shape)>(), new List<(Bounds Room, SolidRock Shape)>());
+        foreach (var (place, patch) in patches)
+            foreach (var thing in patch)
+            {
+                var isSight = Array.Exists(unbroken, thing.Mesh.Name.Begins);
+                if (place.IsAfloat || !isSight && !Props.IsRootedIce(thing.Mesh.Name) && !thing.Mesh.Name.Begins("ice-crag")) continue;
+                var shape = new SolidRock();
+                shape.Add(thing.Mesh, thing.Pose);
+                (isSight ? sights : ice).Add((View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High), shape));
+            }
+        // They have no back, so that whatever stands behind them would be inside as well.
+        static bool IsIn((Bounds Room, SolidRock Shape) sight, Vector3 at) => sight.Room.Contains(at) && sight.Shape.Holds(at);
+        bool IsStuck(Member thing)
+        {
+            if (!Array.Exists(growing, thing.Mesh.Name.Begins) || !bodies.TryGetValue(thing.Mesh, out var body)) return false;
+            var (pose, box) = (thing.Pose, View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High));
+            return sights.Exists(sight => sight.Room.Overlaps(box)
+                    && Array.Exists(body, point => Array.Exists(alongThing, share => IsIn(sight, Vector3.Transform(share * point, pose)))))
+                || IsCrystal(thing.Mesh.Name) && ice.Exists(sight => sight.Room.Overlaps(box)
+                    && Array.FindAll(footprints[thing.Mesh], point => IsIn(sight, Vector3.Transform(point, pose))).Length > SidesOfFoot / 2);
+        }
+        Parallel.ForEach(patches, Hands, patch =>
+        {
+            if (!patch.Key.IsAfloat) patch.Value.RemoveAll(IsStuck);
+        });
     }
 
     private static bool Stands(string prop) => Array.Exists(rootedPlants, prop.Begins) || strewn.Contains(prop);

@@ -125,7 +125,7 @@ internal sealed partial class Planting
                     if (mark.on == Landmark.Place.floor && mark.up < 0)
                         Darken(Bodies.PropMesh(prop), pose, GroundAt(pose.M41, pose.M43), size, land.FloorEdge(x));
                 }
-                if (Array.IndexOf(rooted, prop) >= 0) Add("stalk-roots", 0, AlongGround(GroundAt(pose.M41, pose.M43), RootsOfTree * pose.M22, x));
+                if (Array.IndexOf(rooted, prop) >= 0) SpreadRoots("stalk-roots", GroundAt(pose.M41, pose.M43), RootsOfTree * pose.M22, x);
                 // It comes out of the ground aslant: roots would stand beside it as an open stump.
                 if (prop == "alien-horn") Scatter(Rubble, Vector3.Transform(AlienPlants.FootOfHorn, pose), StonesOfHorn * pose.M22);
                 if (mark.stands != "") RaiseBelow(mark, pose.Translation);
@@ -492,6 +492,9 @@ internal sealed partial class Planting
     /// <summary>So much of a cap's radius counts, and so far below its rim its gills hang. Nothing that pierces one is further away.</summary>
     private const float InsideCap = 0.95f, GillsBelow = 0.1f, NearCap = 9;
 
+    /// <summary>A round coral of size 1 that grows so near to a mushroom hides where that stands.</summary>
+    private const float LumpAtStem = 0.6f;
+
     /// <summary>Takes away what has grown through the cap of a mushroom, and the smaller one of two caps that are stuck in each other.</summary>
     private void ClearPiercedCaps()
     {
@@ -522,7 +525,9 @@ internal sealed partial class Planting
 
     private static bool Pierces(in Member thing, in Member mushroom)
     {
-        if ((thing.Pose.Translation - mushroom.Pose.Translation).Length() > NearCap) return false;
+        var apart = (thing.Pose.Translation - mushroom.Pose.Translation).Length();
+        if (apart > NearCap) return false;
+        if (thing.Mesh.Name.Begins("brain-") && apart < LumpAtStem * thing.Pose.M22) return true;
         Matrix4x4.Invert(mushroom.Pose, out var inside);
         var (pose, rim) = (thing.Pose * inside, mushroom.Mesh.High.Y - Mushrooms.Height);
         // Crystals have corners only at their ends.

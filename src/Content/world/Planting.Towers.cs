@@ -134,6 +134,9 @@ internal sealed partial class Planting
     /// <summary>On a steeper slope the bumps of the ground would cut off so wide a shade in a straight line.</summary>
     private const float LevelForShade = 0.86f;
 
+    /// <summary>So high they hide the trunk that stands in them, for a slim one with a radius of 1.</summary>
+    private const float HeightOfRoots = 1.2f;
+
     private readonly List<Matrix4x4> mountains = [];
 
     /// <summary>Smoke, from what it rises, and where that has its light.</summary>
@@ -356,7 +359,7 @@ internal sealed partial class Planting
             var (drum, pose) = (Pick(line.drums), Posed(new Vector3(top.X + aside, y, top.Z), size, turn));
             // Weed has no blades where it holds on to the ground, which would cut them off.
             if (Props.IsThin(drum)) pose = Matrix4x4.CreateScale(Slender(y + size - foot, size), 1, Slender(y + size - foot, size)) * pose;
-            AddToned(line, drum, pose);
+            if (!IsInRoots(line, y + size * DrumHeight, top, slim)) AddToned(line, drum, pose);
             if (drum.Begins("stack") && size > RoomyLedge)
             {
                 for (var i = 0; i < Cliffs.Slabs; i++)
@@ -368,8 +371,10 @@ internal sealed partial class Planting
                 AddLedge(line, new Vector3(top.X + aside, nextLedge, top.Z), size, (Bodies.PropMesh(drum), pose));
             }
         }
-        if (line.foot != "") Add(line.foot, 0, AlongGround(GroundAt(top.X, top.Z), slim * (1 + line.taper * MathF.Min(1, (top.Y - foot) / 60)), top.X));
-        Strew(line, top, slim * (1 + line.taper * MathF.Min(1, (top.Y - foot) / 60)));
+        var wide = slim * (1 + line.taper * MathF.Min(1, (top.Y - foot) / 60));
+        if (line.foot != "") SpreadRoots(line.foot, GroundAt(top.X, top.Z), wide, top.X);
+        Strew(line, top, wide);
+        if (line.foot != "") return;
         // Where the ground falls away beside it, its root goes on.
         var root = RootOf(line, top, slim * (1 + line.taper));
         for (var y = lowest; y > root;)
@@ -379,13 +384,14 @@ internal sealed partial class Planting
         }
     }
 
-    /// <summary>What stands upright here and spreads along the slope with its foot, as roots do.</summary>
-    private Matrix4x4 AlongGround(Vector3 at, float size, float turn)
+    /// <summary>Whether the leaves at the upper end of a piece of trunk would come out of the roots below it.</summary>
+    private bool IsInRoots(Skyline line, float end, Vector3 top, float slim) => line.foot != "" && end < GroundAt(top.X, top.Z).Y + HeightOfRoots * slim;
+
+    /// <summary>They follow the ground out to their ends, of which some would otherwise hang above a hollow.</summary>
+    private void SpreadRoots(string roots, Vector3 at, float size, float turn)
     {
-        var (aside, back) = (new Vector3(2 * size, 0, 0), new Vector3(0, 0, 2 * size));
-        float Rise(Vector3 way) => (GroundAt(at.X + way.X, at.Z + way.Z).Y - GroundAt(at.X - way.X, at.Z - way.Z).Y) / (2 * way.Length());
-        var slope = Matrix4x4.Identity with { M12 = Rise(aside), M32 = Rise(back) };
-        return Posed(Vector3.Zero, size, turn) * slope * Matrix4x4.CreateTranslation(at);
+        var pose = Posed(at, size, turn);
+        Add(Drape(roots, pose, (x, z) => new Vector3(x, SeenGround(new Vector3(x, 0, z)), z)), LookOf(roots, 0), pose);
     }
 
     /// <summary>

@@ -16,9 +16,6 @@ internal readonly struct Slope
     /// <summary>The underside of an island draws back behind its cut face by this share of the way to its heart, so far behind the play.</summary>
     private const float MostHidden = 0.85f, HiddenFrom = 12;
 
-    /// <summary>It rises by no more than this share of the rock above it, or it would come out of the beach at the thin tips.</summary>
-    private const float MostRaised = 0.45f;
-
     /// <summary>From here on it is lost in the haze, and here all of it.</summary>
     private const float LostFrom = 2, Lost = 16;
 
@@ -57,7 +54,7 @@ internal readonly struct Slope
 
     private readonly Land land;
     private readonly Vector2 edge, away, heart;
-    private readonly float cave, hall, depthOfCave, closes, room, top, thickness, above, thinned, round = 1;
+    private readonly float cave, hall, depthOfCave, closes, room, top, thickness, thinned, round = 1;
 
     /// <summary>How near the mouth of a cave is. There the floor breaks off: with sand on it, it would be a torn sheet.</summary>
     private readonly float mouth;
@@ -79,7 +76,6 @@ internal readonly struct Slope
         // A bump in the underside of an island is no beach.
         if (isIsland) top *= Maths.Between(-13, -7, edge.Y);
         while (isIsland && thickness < MostDrop && land.OpenAt(edge - new Vector2(0, thickness + 1)) < 0) thickness++;
-        while (isIsland && above < 2 * MostDrop && land.OpenAt(edge + new Vector2(0, above + 1)) < 0) above++;
         if (isIsland) (heart, thinned) = HeartBelow(land, edge);
         if (isIsland) round = RoundAt(land.FromTip(edge) / RoundTip);
     }
@@ -149,8 +145,7 @@ internal readonly struct Slope
         // Its underside draws back behind the cut face: from below it would be a dark slab.
         var hidden = MostHidden * Maths.SmoothStep(0, 1, z / HiddenFrom);
         var thin = float.Lerp(hidden, z / Shore.Depths[^1] * (z / Shore.Depths[^1]), top);
-        var at = Vector2.Lerp(edge, heart, thin) + new Vector2(0, thin * thinned + (dunes * round + end) * top + Bumps(z * 2, 0.5f));
-        at.Y = float.Lerp(MathF.Min(at.Y, edge.Y + MostRaised * above), at.Y, top);
+        var at = Vector2.Lerp(edge, heart, thin) + new Vector2(0, (thin * thinned + dunes * round + end) * top + Bumps(z * 2, 0.5f));
         return new Vector3(at, round * float.Lerp(MathF.Min(z, Lost), z, top * Maths.Between(-5, 0, edge.Y)));
     }
 
