@@ -462,13 +462,19 @@ internal sealed partial class Planting(Land land, int hands)
         // The trunks of fans would end on the smooth face of ice.
         var isBare = land.Map.isSnowy && prop.Begins("fan-");
         // Ice has melted around them.
-        if (!land.Map.isSnowy) Add("niche", 0, niche);
+        if (!land.Map.isSnowy)
+        {
+            shades[(Bodies.PropMesh("niche"), niche)] = DarkInStone(middle, HalfOf("niche") * size + new Vector2(DarkAround), tilt);
+            Add("niche", 0, niche);
+        }
         else if (!isBare && DarkInStone(middle, HalfOf("niche") * size * 1.3f, tilt) is var dark) Add(dark.Mesh, dark.Material, dark.Pose);
         for (var i = 0; i < InTuft; i++)
         {
             isSpare = i != large && i % 2 == 1;
             // What is flat rises from its floor, and the others look at the player.
             var (isFlat, own) = (prop.Begins("fan-"), Between(0.4f, 0.7f) * garden.size * (i == large ? 1.6f : 1));
+            // They grow in it, and not out over its roof.
+            if (isFlat) own *= 0.7f;
             // Towards its ends the hollow is lower, and a foot beside it would stand on nothing.
             var aside = i - (InTuft - 1) / 2f;
             var foot = isFlat ? new Vector2(0.45f * aside, 0.06f * aside * aside - 0.36f) : new Vector2(0.6f * aside, Between(-0.3f, 0.05f));
