@@ -2,7 +2,7 @@ using static SharkTide.Engine.Colour;
 
 namespace SharkTide.Content.bodies.props.stone;
 
-/// <summary>What opens in the cut rock: veins of crystals, crumbled niches, and somebody's home. The middle of each lies on 0.</summary>
+/// <summary>What opens in the cut rock: veins of crystals, and somebody's home. The middle of each lies on 0.</summary>
 public static class Hollows
 {
     private static readonly Colour lip = Hex("545C90"), dark = Hex("1C1838");
@@ -49,25 +49,6 @@ public static class Hollows
             s.Spike(foot, foot + new Vector3(0.28f * own, up * length, -0.45f) * half, Vector3.UnitX, 0.05f + 0.16f * half, 0.1f, low,
                 Lerp(low, high, 0.5f + 0.5f * Contour.Noise(i + 70)));
         }
-        return s;
-    }
-
-    /// <summary>A hole where stones have fallen out of the rock, 3 wide: whatever clings to it grows on its floor.</summary>
-    public static Sculptor Niche()
-    {
-        var s = new Sculptor { IsFarBehind = true };
-        const int around = 15;
-        // How far out each ring is, and how near to the player. It goes back behind its broken rim, which sinks into the stone.
-        (float Out, float Near)[] rings = [(0, 0.03f), (0.6f, 0.03f), (0.94f, 0.05f), (1, 0.07f), (1.14f, -0.1f)];
-        s.NewSurface();
-        s.Sheet(rings.Length, around + 1, (r, c) =>
-        {
-            var (sin, cos) = MathF.SinCos(-c % around * MathF.Tau / around);
-            var (away, near) = rings[r];
-            var at = away * (0.78f + 0.22f * Contour.Noise(c % around * 7 + 3)) * new Vector2(1.35f * cos, 0.72f * sin);
-            // No light comes under its roof, and a little on its floor.
-            return (new Vector3(at, -near), Lerp(dark * 0.5f, lip * 0.55f, Maths.SmoothStep(0, 1, Maths.Between(0, -0.75f, at.Y))));
-        });
         return s;
     }
 
