@@ -112,7 +112,7 @@ public static partial class Props
     private static void Sunk(string name, Func<Sculptor> make) => all[name] = new Prop(() =>
     {
         var s = make();
-        s.Shade(static (p, c) => Colour.Lerp(c * new Colour(0.25f, 0.25f, 0.34f), c, Maths.SmoothStep(0, 1, Maths.Between(0, -0.24f, p.Z))).WithAlpha(c.A));
+        s.Shade(static (p, c) => Colour.Lerp(c * new Colour(0.25f, 0.25f, 0.34f), c, Maths.SmoothStep(0, 1, Maths.Between(0.02f, -0.14f, p.Z))).WithAlpha(c.A));
         return s;
     }, Matter.rough);
 
