@@ -204,9 +204,10 @@ public static class Statues
             new(1.2f, 0.86f, -0.25f, 0.8f), new(2.2f, 0.46f, 0, 0.42f), new(2.6f, 0.2f, 0.1f, 0.08f)), 12,
             static (_, up) => Lerp(marble, fold, up < -0.5f ? 0.45f : 0));
         // The jaw grows out of the cheeks, and a throat lies behind the teeth: one would look through between them.
-        s.Loft(Sculptor.Sections(8, new(-1.15f, -0.2f, -0.8f, 0.5f), new(-0.6f, -0.35f, -1.16f, 0.9f), new(0.7f, -0.62f, -1.1f, 0.64f), new(1.6f, -0.55f, -0.78f, 0.1f)), 10,
-            static (_, up) => up > 0 ? Hex("A84858") : marble);
-        s.Loft(Sculptor.Sections(5, new(-0.8f, 0.1f, -1, 0.82f), new(0.3f, -0.1f, -0.95f, 0.62f), new(1.1f, -0.2f, -0.8f, 0.2f)), 8, static (_, _) => Hex("702C48"));
+        s.Loft(Sculptor.Sections(8, new(-1.15f, -0.2f, -0.8f, 0.5f), new(-0.6f, -0.35f, -1.16f, 0.9f), new(0.7f, -0.62f, -1.1f, 0.64f),
+            new(1.6f, -0.55f, -0.78f, 0.1f)), 10, static (_, up) => up > 0 ? Hex("A84858") : marble);
+        s.Loft(Sculptor.Sections(5, new(-0.8f, 0.1f, -1, 0.82f), new(0.3f, -0.1f, -0.95f, 0.62f), new(1.1f, -0.2f, -0.8f, 0.2f)), 8,
+            static (_, _) => Hex("702C48"));
         for (var i = 0; i < 6; i++)
         {
             Vector3 gum = new(0.25f + i * 0.3f, -0.16f + i * 0.06f, -0.76f + i * 0.1f);

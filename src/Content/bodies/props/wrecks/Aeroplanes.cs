@@ -65,7 +65,8 @@ public static class Aeroplanes
                 var (aside, thick) = c switch { 0 or 4 => (1, 0f), 2 => (-1, 0), 1 => (0, 0.04f), _ => (0, -0.04f) };
                 // The last one struck the ground and is bent.
                 var bent = i == 2 ? -0.45f * MathF.Max(0, far - 1) * MathF.Max(0, far - 1) : 0;
-                return (new Vector3(aside * wide[r] * cos - thick * sin + bent, far, aside * wide[r] * sin + thick * cos), r > 3 && left == 1 ? Hex("FFC830") : steel);
+                return (new Vector3(aside * wide[r] * cos - thick * sin + bent, far, aside * wide[r] * sin + thick * cos),
+                    r > 3 && left == 1 ? Hex("FFC830") : steel);
             });
         }
         s.Place = Matrix4x4.Identity;
