@@ -196,6 +196,7 @@ internal sealed partial class Planting
         // The stems or the lump by which something holds on are no foot: seen on a slope, they would hang before it.
         var sunk = MathF.Max(0, fall - (Props.IsStone(prop) ? depth * size : 0));
         if (sunk > DeepestStone * height * size) return false;
+        if (Props.IsStone(prop) && radius > SmallestStone) stones.Add(new Vector3(at.X, at.Z, radius));
         if (prop.Begins("rock"))
         {
             sunk = MathF.Min(sunk + BoulderOnSlope * fall, DeepestStone * height * size);
@@ -204,7 +205,6 @@ internal sealed partial class Planting
             if (normal.Y > 0) Swing(ref pose, Vector3.UnitY, Vector3.Lerp(Vector3.UnitY, normal, BoulderLies).Unit());
             pose.Translation -= normal * (BoulderInSlope * height * size * Maths.Between(0.95f, 0.75f, normal.Y));
         }
-        else if (Props.IsStone(prop) && radius > SmallestStone) stones.Add(new Vector3(at.X, at.Z, radius));
         pose.M42 -= sunk;
         return true;
     }

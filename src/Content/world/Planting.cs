@@ -26,6 +26,7 @@ internal sealed partial class Planting(Land land, int hands)
 
     /// <summary>So many of a kind cling to the cut rock together, and the next ones grow as far away as if there were more.</summary>
     private const int InTuft = 4, RoomOfTuft = 7;
+    private static readonly Vector2 halfOfTuft = new(1.528f, 0.805f);
 
     /// <summary>How many metres apart lights grow in a cave, and how far before its wall their glow is.</summary>
     private const float WallLightsEvery = 7, RarerByDay = 1.5f, BeforeWall = 1.5f, BehindPlay = 0.15f;
@@ -457,28 +458,24 @@ internal sealed partial class Planting(Land land, int hands)
 
     public static Colour LightOf(string name) => Array.Find(Lights, light => name.Ends(light.Name)).Light;
 
-    /// <summary>Side by side where the stone has crumbled away: each by itself they would be dots on it.</summary>
+    /// <summary>Side by side where little light comes: each by itself they would be dots on the stone.</summary>
     private void ClingTogether(Garden garden, Vector2 middle, string prop)
     {
         var (size, tilt, large) = (garden.size * Between(0.75f, 1), Between(-0.3f, 0.3f), random.Next(1, InTuft - 1));
-        if (!IsInStone(middle, HalfOf("niche") * size, tilt) || !Claim(middle, HalfOf("niche") * size, tilt)) return;
-        var niche = Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(tilt) * Matrix4x4.CreateTranslation(middle.XY0());
-        // The trunks of fans would end on the smooth face of ice.
-        var isBare = land.Map.isSnowy && prop.Begins("fan-");
-        // Ice has melted around them.
-        if (!land.Map.isSnowy) Add("niche", 0, niche);
-        else if (!isBare && DarkInStone(middle, HalfOf("niche") * size * 1.3f, tilt) is var dark) Add(dark.Mesh, dark.Material, dark.Pose);
+        var half = halfOfTuft * size;
+        if (!IsInStone(middle, half, tilt) || !Claim(middle, half, tilt)) return;
+        var ground = Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(tilt) * Matrix4x4.CreateTranslation(middle.XY0());
+        // The trunks of fans would end on the smooth face of the stone: something else grows there, but on ice nothing does.
+        var isFan = prop.Begins("fan-");
+        if (isFan) prop = land.Map.isSnowy ? "" : Array.Find(garden.face, static other => !other.Begins("fan-")) ?? "";
+        if (prop != "" && DarkInStone(middle, half * 1.3f, tilt) is var dark) Add(dark.Mesh, dark.Material, dark.Pose);
         for (var i = 0; i < InTuft; i++)
         {
             isSpare = i != large && i % 2 == 1;
-            // What is flat rises from its floor, and the others look at the player.
-            var (isFlat, own) = (prop.Begins("fan-"), Between(0.4f, 0.7f) * garden.size * (i == large ? 1.6f : 1));
-            // Towards its ends the hollow is lower, and a foot beside it would stand on nothing.
-            var aside = i - (InTuft - 1) / 2f;
-            var foot = isFlat ? new Vector2(0.45f * aside, 0.06f * aside * aside - 0.36f) : new Vector2(0.6f * aside, Between(-0.3f, 0.05f));
-            var at = Vector3.Transform(new Vector3(foot, -0.12f), niche);
-            var pose = isFlat ? Spread(at, own) : Facing(at, own);
-            if (!isBare) Add(prop, garden.glow, pose);
+            var own = Between(0.4f, 0.7f) * garden.size * (i == large ? 1.6f : 1);
+            var foot = new Vector2(0.6f * (i - (InTuft - 1) / 2f), isFan ? 0.1f * (i % 2) - 0.2f : Between(-0.3f, 0.05f));
+            var pose = Facing(Vector3.Transform(new Vector3(foot, -0.04f), ground), own);
+            if (prop != "") Add(prop, garden.glow, pose);
         }
         isSpare = false;
     }
