@@ -70,10 +70,13 @@ internal static class Bank
     {
         var (x, stands) = (far.X, Maths.SmoothStep(0, 1, inside / Beside));
         // Boulders and gaps along its crest, ledges on its face.
-        var crags = 0.4f + 4.2f * (Roughness.At(x * 0.17f, 3 + down * 2) - 0.32f) + 1.6f * (Roughness.At(x * 0.55f + 7, down * 5) - 0.5f);
+        // Steep ones would stand side by side like the teeth of a saw.
+        var crags = 0.4f + 3 * (Roughness.At(x * 0.1f, 3 + down * 2) - 0.32f) + 1.2f * (Roughness.At(x * 0.37f + 7, down * 5) - 0.5f);
         var steps = 5 * (Roughness.At(x * 0.2f + 11, down * 4) - 0.5f) + 2.2f * (Roughness.At(x * 0.5f, down * 11 + 5) - 0.5f);
         var y = far.Point(FarGround.Begins).Y - High * MathF.Abs(down) * (down < 0 ? 0.8f : 1);
         var z = Crest - Deep * down + stands * steps * Maths.Between(-0.3f, 0.1f, down);
+        // Where a ledge steps back behind its crest, the bare end of the far ground would show through it.
+        if (down >= 0) z = MathF.Min(z, Crest);
         return new Vector3(x, y + float.Lerp(-0.5f, MathF.Max(crags, 0.3f), stands), z);
     }
 }

@@ -30,6 +30,9 @@ public readonly struct FarGround
     /// <summary>Its wide slope is taken over so much to either side. From the play one mostly sees it from so far above.</summary>
     private const float WideSlope = 16, AboveIt = 20;
 
+    /// <summary>Land that rises by so much from one of its corners to the next.</summary>
+    private const float Cliff = 9;
+
     private readonly Land land;
     private readonly float near;
     private readonly bool isInMouth;
@@ -63,7 +66,15 @@ public readonly struct FarGround
 
     public static bool IsMouth(Land land, float x) => land.Buried(land.FloorEdge(x)) > InMouth;
 
-    private static float HeightAt(Land land, float x) => Shore.Of(land).Behind(land.FloorEdge(x), Begins).Y;
+    private static float HeightAt(Land land, float x) => Shore.Of(land).Behind(FootAt(land, x), Begins).Y;
+
+    /// <summary>The edge from which it goes on. Beside a cliff that is its foot: risen halfway up, the ground would stand before the cliff as a thin flap.</summary>
+    private static Vector2 FootAt(Land land, float x)
+    {
+        var (at, left, right) = (land.FloorEdge(x), land.FloorEdge(x - Step), land.FloorEdge(x + Step));
+        var low = left.Y < right.Y ? left : right;
+        return at.Y - low.Y > Cliff && !IsMouth(land, low.X) ? low : at;
+    }
 
     /// <summary>The ground as it is seen: flat between its corners. What stood on the smooth shape of a hill would hang above its hollows.</summary>
     public static Vector3 Seen(Land land, float x, float z)
@@ -104,7 +115,7 @@ public readonly struct FarGround
     {
         var at = Point(z);
         if (z != BehindMantles || isInMouth) return at;
-        return at with { Y = MathF.Max(at.Y, Shore.Of(land).Behind(land.FloorEdge(X), Shore.Depths[^1]).Y - BelowMantles) };
+        return at with { Y = MathF.Max(at.Y, Shore.Of(land).Behind(FootAt(land, X), Shore.Depths[^1]).Y - BelowMantles) };
     }
 
     public Vector3 Point(float z)

@@ -65,6 +65,9 @@ internal sealed partial class Planting
 
     /// <summary>On such a slope stones would lie like stickers.</summary>
     private const float SteepForBoulder = 0.7f;
+
+    /// <summary>On steeper ground what people lost would roll away, and an arm of an anchor would come out of it apart from its shank.</summary>
+    private const float LevelForLost = 0.8f, LevelForAnchor = 0.9f;
     private const string Rubble = "rubble";
 
     /// <summary>
@@ -78,7 +81,7 @@ internal sealed partial class Planting
     private const int MostInClear = 1;
 
     /// <summary>The dark round the root of such a fan or of crystals, for a size of 1, and how far below its rim there is ground, as a share of it.</summary>
-    private const float DarkAtRoot = 0.9f, DeepestBelowDark = 0.4f;
+    private const float DarkAtRoot = 0.9f, SmallestAtRoot = 0.3f, DeepestBelowDark = 0.4f;
     private const string Clinging = "clinging-";
 
     /// <summary>So much the flat side of a fan faces the player at least.</summary>
@@ -149,6 +152,7 @@ internal sealed partial class Planting
         }
         SpreadCrystals();
         ClearInIce();
+        ClearInSights();
         ClearLonelyLights([.. changed.Where(static change => change.To == null).Select(static change => change.From.Pose.Translation.XY())]);
     }
 
@@ -191,6 +195,42 @@ internal sealed partial class Planting
             || Array.FindAll(body, point => clear.Holds(Vector3.Transform(point, thing.Pose))).Length > MostInClear;
     }
 
+    /// <summary>Nothing may come out of these, which one knows whole.</summary>
+    private static readonly string[] unbroken = ["great-jaws", "grove-caps", "saucer", "ice-arch"];
+
+    /// <summary>On the way from its root to its corners a thing is looked at here: a thin cap would lie between two places further apart.</summary>
+    private static readonly float[] alongThing = [0.3f, 0.45f, 0.6f, 0.72f, 0.84f, 0.95f];
+
+    /// <summary>Takes away what has grown through a sight, and crystals with their root in ice, of which one would see a loose upper end.</summary>
+    private void ClearInSights()
+    {
+        var (sights, ice) = (new List<(Bounds Room, SolidRock Shape)>(), new List<(Bounds Room, SolidRock Shape)>());
+        foreach (var (place, patch) in patches)
+            foreach (var thing in patch)
+            {
+                var isSight = Array.Exists(unbroken, thing.Mesh.Name.Begins);
+                if (place.IsAfloat || !isSight && !Props.IsRootedIce(thing.Mesh.Name) && !thing.Mesh.Name.Begins("ice-crag")) continue;
+                var shape = new SolidRock();
+                shape.Add(thing.Mesh, thing.Pose);
+                (isSight ? sights : ice).Add((View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High), shape));
+            }
+        // They have no back, so that whatever stands behind them would be inside as well.
+        static bool IsIn((Bounds Room, SolidRock Shape) sight, Vector3 at) => sight.Room.Contains(at) && sight.Shape.Holds(at);
+        bool IsStuck(Member thing)
+        {
+            if (!Array.Exists(growing, thing.Mesh.Name.Begins) || !bodies.TryGetValue(thing.Mesh, out var body)) return false;
+            var (pose, box) = (thing.Pose, View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High));
+            return sights.Exists(sight => sight.Room.Overlaps(box)
+                    && Array.Exists(body, point => Array.Exists(alongThing, share => IsIn(sight, Vector3.Transform(share * point, pose)))))
+                || IsCrystal(thing.Mesh.Name) && ice.Exists(sight => sight.Room.Overlaps(box)
+                    && Array.FindAll(footprints[thing.Mesh], point => IsIn(sight, Vector3.Transform(point, pose))).Length > SidesOfFoot / 2);
+        }
+        Parallel.ForEach(patches, Hands, patch =>
+        {
+            if (!patch.Key.IsAfloat) patch.Value.RemoveAll(IsStuck);
+        });
+    }
+
     private static bool Stands(string prop) => Array.Exists(rootedPlants, prop.Begins) || strewn.Contains(prop);
 
     /// <summary>Lights of what was left out would be stains on bare rock.</summary>
@@ -208,7 +248,8 @@ internal sealed partial class Planting
         if (FacingAround(thing.Pose.Translation) is not { } normal || normal.Y < Underside && thing.Pose.M22 > 0) return null;
         var name = thing.Mesh.Name;
         if (thing.Pose.M22 > 0 && IsWall(thing.Pose.Translation, normal) && (Array.Exists(tall, name.Begins) || Array.Exists(low, name.Begins))) return null;
-        if (normal.Y < SteepForBoulder && (name.Begins("rock") || lying.Contains(name))) return null;
+        if (normal.Y < SteepForBoulder && name.Begins("rock")) return null;
+        if (lying.Contains(name) && MathF.Min(normal.Y, SlopeAround(thing.Pose.Translation)) < (name == "anchor" ? LevelForAnchor : LevelForLost)) return null;
         var isTall = Array.Exists(tall, name.Begins);
         var isSteep = isTall ? normal.Y < LevelForTall || SlopeAround(thing.Pose.Translation) < LevelForTall
             : normal.Y < LevelForLow && Array.Exists(low, name.Begins);
@@ -256,8 +297,15 @@ internal sealed partial class Planting
     private Member? DarkAtRootOf(in Member thing)
     {
         var (at, up) = (thing.Pose.Translation, new Vector3(thing.Pose.M21, thing.Pose.M22, thing.Pose.M23));
-        var (normal, wide) = (FacingAround(at) ?? -Vector3.UnitZ, DarkAtRoot * up.Length());
+        var normal = FacingAround(at) ?? -Vector3.UnitZ;
         for (var i = 0; i < 10 && ground.Holds(at); i++) at += up * 0.05f;
+        // On a rough wall there is room for a smaller one.
+        for (var wide = DarkAtRoot; wide > SmallestAtRoot; wide *= 0.75f) if (DarkOn(at, normal, wide * up.Length()) is { } dark) return dark;
+        return null;
+    }
+
+    private Member? DarkOn(Vector3 at, Vector3 normal, float wide)
+    {
         var aside = Vector3.Cross(normal, MathF.Abs(normal.Z) > 0.9f ? Vector3.UnitY : Vector3.UnitZ).Unit();
         var (back, half) = (Vector3.Cross(aside, normal) * wide, aside * wide);
         foreach (var rim in (Vector3[])[half, -half, back, -back]) if (!IsInRock(at + rim - normal * (DeepestBelowDark * wide))) return null;

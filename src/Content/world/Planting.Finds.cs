@@ -157,6 +157,9 @@ internal sealed partial class Planting
             * Matrix4x4.CreateTranslation(at.XY0());
         // Without the dark around it, it would seem to lie on the stone and not in it.
         shades[(mesh, pose)] = DarkInStone(at, half + new Vector2(DarkAround), tilt);
+        // Bones and jars lie in a bed. Ice is bright up to what it holds.
+        if (Props.MatterOf(prop) == Props.Matter.rough && !land.Map.isSnowy && DarkInStone(at, half * WithCorners, tilt) is var bed)
+            Add(bed.Mesh, bed.Material, bed.Pose);
         Add(prop, Array.Exists(shining, prop.Begins) ? LightInRock : 0, pose);
     }
 

@@ -42,6 +42,9 @@ internal sealed partial class Planting
     /// <summary>What is so near to the ground lies on it; further apart it has several feet, and the dark reaches so far around each.</summary>
     private const float TouchesGround = 0.4f, WidestFoot = 3.5f, ShadeRoundFoot = 1.6f;
 
+    /// <summary>The same along a hull: one wide shade below that would lie apart from it.</summary>
+    private const float AlongHull = 1.6f, ShadeOfHull = 1.3f, Apart = 30;
+
     /// <summary>Corals round the stem of a giant mushroom, and how far from its middle they stand, for a cap with a radius of 1.</summary>
     private const int CoralsAtStem = 4;
     private const float FootOfStem = 0.5f;
@@ -63,10 +66,14 @@ internal sealed partial class Planting
     private const int PlacesBelow = 6;
 
     /// <summary>So much of the plinth of a statue may lie in the sand.</summary>
-    private const float PlinthInSand = 1;
+    private const float PlinthInSand = 1.3f, CornerInSand = 0.8f;
+
+    /// <summary>How wide a sunken lighthouse is at its foot, for a size of 1.</summary>
+    private const float FootOfLight = 2.7f;
 
     /// <summary>Chimneys have wide roots, which come out of a slope, and so do pools of lava. A ship's funnel would hang level before it.</summary>
     private const float LevelForChimney = 0.92f;
+    private const string Smoker = "smoker";
 
     /// <summary>The bones of a small fish lie flat, and a chair is low. A slope would cover all but a skull, or some cloth.</summary>
     private const float LevelForBones = 0.97f;
@@ -104,7 +111,8 @@ internal sealed partial class Planting
                 if (prop == "fire-mountain") Bury(pose);
                 // What hangs in the sky stays over the horizon, too, when seen from below.
                 isAfloat = mark.on == Landmark.Place.water || mark.on == Landmark.Place.free && pose.M42 > 0;
-                var isChimney = prop.Begins("smoker") || prop.Begins("lava-") || prop == "funnel";
+                if (prop == "islet") HoldIslet(ref pose);
+                var isChimney = prop.Begins(Smoker) || prop.Begins("lava-") || prop == "funnel";
                 if (mark.count > 1 && isChimney && SlopeAround(pose.Translation) < LevelForChimney) continue;
                 if ((prop == "fish-bones" || prop == "chair" && mark.on == Landmark.Place.floor) && SlopeAround(pose.Translation) < LevelForBones) continue;
                 isInCave = mark.on is Landmark.Place.cave or >= Landmark.Place.vault || prop.Begins("dripstone")
@@ -115,17 +123,25 @@ internal sealed partial class Planting
                 if (mountain != null) Add(mountain, LookOf(prop, mark.glow), pose);
                 else if (mark.on == Landmark.Place.floor && (mark.up == 0 || IsCrystal(prop))) { if (!PutDown(mark, prop, x, ref pose)) continue; }
                 else if (mark.on == Landmark.Place.cave) { if (!PutInCave(mark, prop, x, ref pose)) continue; }
+                else if (mark.on is Landmark.Place.vault or Landmark.Place.hall && prop.Begins("dripstone"))
+                    Add(GrownFromRoof(prop, x, pose), LookInCave(prop, 0), pose);
                 else
                 {
                     if (mark.on == Landmark.Place.floor && IsShip(prop)) LayDown(prop, ref pose);
                     if (mark.on == Landmark.Place.floor && prop == "saucer") Crash(ref pose, x);
                     Add(prop, mark.glow, pose);
                     var size = new Vector3(pose.M21, pose.M22, pose.M23).Length();
-                    if (prop == "aeroplane" && mark.on == Landmark.Place.floor) DarkenFeet(Bodies.PropMesh(prop), pose);
-                    if (mark.on == Landmark.Place.floor && mark.up < 0)
+                    if (mark.on == Landmark.Place.floor && prop == "aeroplane") DarkenFeet(Bodies.PropMesh(prop), pose);
+                    // Further behind, two grounds lie over each other, and would cut the shades to splinters.
+                    else if (mark.on == Landmark.Place.floor && IsShip(prop) && pose.M43 < Apart)
+                        DarkenFeet(Bodies.PropMesh(prop), pose, AlongHull, ShadeOfHull);
+                    else if (mark.on == Landmark.Place.floor && mark.up < 0)
                         Darken(Bodies.PropMesh(prop), pose, GroundAt(pose.M41, pose.M43), size, land.FloorEdge(x));
                 }
-                if (Array.IndexOf(rooted, prop) >= 0) Add("stalk-roots", 0, AlongGround(GroundAt(pose.M41, pose.M43), RootsOfTree * pose.M22, x));
+                // Its round wall would end in the sand like the rim of a cup.
+                if (mark.on == Landmark.Place.floor && prop == "drowned-light" && !land.Map.isSnowy)
+                    Scatter(Rubble, GroundAt(pose.M41, pose.M43), FootOfLight * pose.M22);
+                if (Array.IndexOf(rooted, prop) >= 0) SpreadRoots("stalk-roots", GroundAt(pose.M41, pose.M43), RootsOfTree * pose.M22, x);
                 // It comes out of the ground aslant: roots would stand beside it as an open stump.
                 if (prop == "alien-horn") Scatter(Rubble, Vector3.Transform(AlienPlants.FootOfHorn, pose), StonesOfHorn * pose.M22);
                 if (mark.stands != "") RaiseBelow(mark, pose.Translation);
@@ -238,7 +254,8 @@ internal sealed partial class Planting
         }
         var foot = pose.Translation;
         // Towers have roots of their own.
-        var stands = Props.IsTower(prop) || land.Buried(soil) < MouthOfCave && Sink(prop, ref pose, size, soil, isGrown: false);
+        var stands = Props.IsTower(prop) || land.Buried(soil) < MouthOfCave
+            && (prop.Begins(Smoker) ? LieOnSlope(prop, ref pose, size) : Sink(prop, ref pose, size, soil, isGrown: false));
         if (!stands && mark.count > 1) return false;
         Add(prop, mark.glow, pose);
         // Below its middle there is only water.
@@ -263,14 +280,14 @@ internal sealed partial class Planting
             (pose.M42, lowest) = (MathF.Max(pose.M42, ground), MathF.Min(lowest, ground));
         }
         // In a hollow much of the foundation would be seen, coming to a point like the keel of a boat.
-        if (prop == "guard") pose.M42 -= MathF.Min(PlinthInSand * pose.M22, pose.M42 - lowest);
+        if (prop == "guard") pose.M42 -= MathF.Min(PlinthInSand * pose.M22, pose.M42 - lowest + CornerInSand);
         Add(prop, glow, pose);
         Add(foundation.Name, glow, pose);
         DarkenFeet(foundation, pose);
     }
 
     /// <summary>Little light comes to the ground round each foot of what stands or lies there: seen without that, it would hover.</summary>
-    private void DarkenFeet(Mesh mesh, in Matrix4x4 pose)
+    private void DarkenFeet(Mesh mesh, in Matrix4x4 pose, float widest = WidestFoot, float around = ShadeRoundFoot)
     {
         var (at, high) = (new Vector3[mesh.Points.Length], new float[mesh.Points.Length]);
         for (var i = 0; i < at.Length; i++)
@@ -281,7 +298,7 @@ internal sealed partial class Planting
         var feet = new List<Bounds>();
         void Touch(Vector3 place)
         {
-            var near = feet.FindIndex(foot => Vector3.Distance(foot.Centre with { Y = 0 }, place with { Y = 0 }) < WidestFoot);
+            var near = feet.FindIndex(foot => Vector3.Distance(foot.Centre with { Y = 0 }, place with { Y = 0 }) < widest);
             if (near < 0) feet.Add(new Bounds(place, place));
             else feet[near] = new Bounds(Vector3.Min(feet[near].Low, place), Vector3.Max(feet[near].High, place));
         }
@@ -294,10 +311,10 @@ internal sealed partial class Planting
         foreach (var foot in feet)
         {
             var middle = GroundAt(foot.Centre.X, MathF.Max(foot.Centre.Z, 0));
-            var wide = MathF.Max(foot.Extents.X, foot.Extents.Z) + ShadeRoundFoot;
+            var wide = MathF.Max(foot.Extents.X, foot.Extents.Z) + around;
             if (ShadeAt(middle, OutOfGround(middle, land.FloorEdge(middle.X)), wide) is { } shade) Add(shade.Mesh, shade.Material, shade.Pose);
             // A smooth pillar would seem to be cut off right above the sand.
-            if (mesh.Name == "ring-gate") Scatter(Rubble, middle, wide - ShadeRoundFoot / 2);
+            if (mesh.Name == "ring-gate") Scatter(Rubble, middle, wide - around / 2);
         }
     }
 
@@ -364,7 +381,7 @@ internal sealed partial class Planting
             var (turn, away) = (Between(-1.2f, 1.2f), mountain.M22 * MathF.Sqrt(Between(0.2f, 1.6f)));
             var (middle, plant) = (mountain.Translation + new Vector3(MathF.Sin(turn), 0, -MathF.Cos(turn)) * away, Pick(onMountain));
             // So far before the slope that this does not cut the light, and not at its sides, behind which there is open water.
-            if (i % 3 == 0 && MathF.Abs(turn) < 0.6f && TopOf(mesh, mountain, middle) is var top && top > GroundAt(middle.X, middle.Z).Y)
+            if (i % 3 == 0 && MathF.Abs(turn) < 0.6f && TopOf(mesh, mountain, middle) is var top && top > GroundAt(middle.X, middle.Z).Y + FootOfMountain)
                 AddHalo(new Vector3(middle.X, top + 2, middle.Z - BeforeSlope), 2 * BeforeSlope, "orange");
             for (var k = 0; k < 3; k++)
             {
@@ -410,7 +427,7 @@ internal sealed partial class Planting
     /// <summary>The heads and statues at which one looks. Nothing higher than this share of them stands before one or in it.</summary>
     private readonly List<Bounds> faces = [];
     private const float BelowFace = 0.25f;
-    private static readonly string[] inTheFace = [.. growing, "smoker", "lava", "rock", "iceberg"];
+    private static readonly string[] inTheFace = [.. growing, Smoker, "lava", "rock", "iceberg"];
 
     private static bool HasFace(string prop) => prop is "idol" or "guard" or "octopus" or "dragon";
 
@@ -451,7 +468,11 @@ internal sealed partial class Planting
             patch.RemoveAll(thing =>
             {
                 var away = (Vector3.Transform(thing.Pose.Translation, inside) - middle) / half;
-                return away.X * away.X + away.Z * away.Z < 1 && MathF.Abs(away.Y) < 1.5f && Array.Exists(growing, thing.Mesh.Name.Begins);
+                if (away.X * away.X + away.Z * away.Z < 1 && MathF.Abs(away.Y) < 1.5f && Array.Exists(growing, thing.Mesh.Name.Begins)) return true;
+                if (!thing.Mesh.Name.Begins(Lanterns)) return false;
+                // Of bellflowers with their bells inside one would see a post that holds it up.
+                var top = (Vector3.Transform(Vector3.Transform(thing.Mesh.High with { X = 0, Z = 0 }, thing.Pose), inside) - middle) / half;
+                return MathF.Max(MathF.Abs(top.X), MathF.Max(MathF.Abs(top.Y), MathF.Abs(top.Z))) < 1;
             });
     }
 
@@ -492,6 +513,9 @@ internal sealed partial class Planting
     /// <summary>So much of a cap's radius counts, and so far below its rim its gills hang. Nothing that pierces one is further away.</summary>
     private const float InsideCap = 0.95f, GillsBelow = 0.1f, NearCap = 9;
 
+    /// <summary>A round coral of size 1 that grows so near to a mushroom hides where that stands.</summary>
+    private const float LumpAtStem = 0.6f;
+
     /// <summary>Takes away what has grown through the cap of a mushroom, and the smaller one of two caps that are stuck in each other.</summary>
     private void ClearPiercedCaps()
     {
@@ -522,7 +546,9 @@ internal sealed partial class Planting
 
     private static bool Pierces(in Member thing, in Member mushroom)
     {
-        if ((thing.Pose.Translation - mushroom.Pose.Translation).Length() > NearCap) return false;
+        var apart = (thing.Pose.Translation - mushroom.Pose.Translation).Length();
+        if (apart > NearCap) return false;
+        if (thing.Mesh.Name.Begins("brain-") && apart < LumpAtStem * thing.Pose.M22) return true;
         Matrix4x4.Invert(mushroom.Pose, out var inside);
         var (pose, rim) = (thing.Pose * inside, mushroom.Mesh.High.Y - Mushrooms.Height);
         // Crystals have corners only at their ends.
@@ -712,6 +738,28 @@ internal sealed partial class Planting
         var half = (high - low) / 2 + Dripstones.RockAtPillar;
         pose.M42 = (low + high) / 2;
         pose = Matrix4x4.CreateScale(1, MathF.Max(1, half / (Dripstones.HalfOfPillar * pose.M22)), 1) * pose;
+    }
+
+    /// <summary>So near to the roof a dripstone is like that, and further away less and less.</summary>
+    private const float LikeRoof = 0.6f, UnlikeRoof = 2.6f;
+
+    /// <summary>A dripstone that passes into its roof, in tone and light: with an end that one can see it would be a plug that carries nothing.</summary>
+    private Mesh GrownFromRoof(string prop, float x, in Matrix4x4 pose)
+    {
+        var (mesh, edge) = (CopyOf(Bodies.PropMesh(prop)), RoofAbove(LowestCaveAt(x), 0).XY());
+        var tone = new Slope(land, edge).ToneAt(pose.M43, land.AwayAt(edge).Y);
+        Matrix4x4.Invert(pose, out var inside);
+        (mesh.Normals, mesh.Colours) = ([.. mesh.Normals], [.. mesh.Colours]);
+        for (var i = 0; i < mesh.Points.Length; i++)
+        {
+            var at = Vector3.Transform(mesh.Points[i], pose);
+            if (ground.Nearest(at, UnlikeRoof) is not { Facing.Y: < 0 } roof) continue;
+            var like = ground.Holds(at) ? 1 : Maths.SmoothStep(0, 1, Maths.Between(UnlikeRoof, LikeRoof, roof.Away));
+            mesh.Normals[i] = Vector3.Lerp(mesh.Normals[i].Direction, Vector3.TransformNormal(roof.Facing, inside).Unit(), like).Unit();
+            mesh.Colours[i] = Colour.Lerp(mesh.Colours[i].Colour, tone, like);
+        }
+        mesh.MeasureBounds();
+        return mesh;
     }
 
     private static Vector3 HighestOf(Mesh mesh)

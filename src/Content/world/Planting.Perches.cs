@@ -84,6 +84,12 @@ internal sealed partial class Planting
         .Where(static thing => Props.IsRock(thing.Mesh.Name))
         .Select(static thing => (thing.Mesh, thing.Pose, View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High))).ToList();
 
+    /// <summary>
+    /// The stone must hold on to a hook all round, so far from its middle and so far below its place: at the edge of a lip it would hang in the water beside
+    /// that. It goes up into the stone in such steps, and no further than this.
+    /// </summary>
+    private const float RoundHook = 0.3f, BelowHook = 0.2f, HookUp = 0.1f, HighestHook = 0.8f;
+
     private void ClearPerches()
     {
         var rocks = RocksBehind();
@@ -92,6 +98,26 @@ internal sealed partial class Planting
             var room = new Bounds(perch + belowPerch - hanging, perch + belowPerch + hanging + new Vector3(0, 0, BehindHanging));
             return IsBeforeLand(perch) || rocks.Exists(rock => rock.Box.Overlaps(room) && StandsOut(rock.Mesh, rock.Pose, room));
         });
+        for (var i = perches.Count - 1; i >= 0; i--)
+        {
+            if (Held(perches[i]) is { } held) perches[i] = held;
+            else perches.RemoveAt(i);
+        }
+    }
+
+    private Vector3? Held(Vector3 perch)
+    {
+        for (var up = 0f; up < HighestHook; up += HookUp)
+        {
+            var (at, isHeld) = (perch + new Vector3(0, up, 0), true);
+            for (var i = 0; i < 8 && isHeld; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
+                isHeld = IsInRock(at + new Vector3(sin * RoundHook, -BelowHook, cos * RoundHook));
+            }
+            if (isHeld) return at;
+        }
+        return null;
     }
 
     /// <summary>Whether a slope comes so near to what would hang from a perch that it would cut that.</summary>

@@ -36,8 +36,11 @@ internal sealed partial class Planting
     private const string Table = "table-", InsteadOfTable = "fingers-";
     private const float LevelForTable = 0.92f;
 
-    /// <summary>So much of its length a ship lies on, and its keel so deep; on ground more level than this it lies as it fell.</summary>
-    private const float KeelOfShip = 0.6f, KeelInSand = 0.5f, SlopeUnderShip = 0.1f;
+    /// <summary>
+    /// So much of its length a ship lies on, and with a size of 1 its keel is so deep in the sand, also in that before it by this share of its beam; on ground
+    /// more level than the last it lies as it fell.
+    /// </summary>
+    private const float KeelOfShip = 0.6f, KeelInSand = 0.8f, BeforeKeel = 0.9f, SlopeUnderShip = 0.1f;
 
     /// <summary>
     /// How far corals follow a steep slope: half outwards and half up to the light, or they would stick out of a wall like pegs. Weed rises
@@ -193,6 +196,7 @@ internal sealed partial class Planting
         // The stems or the lump by which something holds on are no foot: seen on a slope, they would hang before it.
         var sunk = MathF.Max(0, fall - (Props.IsStone(prop) ? depth * size : 0));
         if (sunk > DeepestStone * height * size) return false;
+        if (Props.IsStone(prop) && radius > SmallestStone) stones.Add(new Vector3(at.X, at.Z, radius));
         if (prop.Begins("rock"))
         {
             sunk = MathF.Min(sunk + BoulderOnSlope * fall, DeepestStone * height * size);
@@ -201,10 +205,43 @@ internal sealed partial class Planting
             if (normal.Y > 0) Swing(ref pose, Vector3.UnitY, Vector3.Lerp(Vector3.UnitY, normal, BoulderLies).Unit());
             pose.Translation -= normal * (BoulderInSlope * height * size * Maths.Between(0.95f, 0.75f, normal.Y));
         }
-        else if (Props.IsStone(prop) && radius > SmallestStone) stones.Add(new Vector3(at.X, at.Z, radius));
         pose.M42 -= sunk;
         return true;
     }
+
+    /// <summary>It stays upright, but each of its rings lies as the ground does: with a level foot it would hang before a slope like a bottle.</summary>
+    private bool LieOnSlope(string prop, ref Matrix4x4 pose, float size)
+    {
+        var (at, reach) = (pose.Translation, FootOf(prop).Reach * size);
+        var near = MathF.Max(0, at.Z - reach);
+        var aside = (GroundAt(at.X + reach, at.Z).Y - GroundAt(at.X - reach, at.Z).Y) / (2 * reach);
+        var back = (GroundAt(at.X, at.Z + reach).Y - GroundAt(at.X, near).Y) / (at.Z + reach - near);
+        pose.M12 += aside * pose.M11 + back * pose.M13;
+        pose.M32 += aside * pose.M31 + back * pose.M33;
+        pose.M42 -= FlareInGround * size;
+        return HideRim(Bodies.PropMesh(prop), ref pose);
+    }
+
+    /// <summary>
+    /// Lets down what is open below until its rim is in the ground on all sides. False if too much of it would be covered: on a steep slope it would hang
+    /// out of that with a bare point.
+    /// </summary>
+    private bool HideRim(Mesh mesh, ref Matrix4x4 pose)
+    {
+        var rim = Array.FindAll(mesh.Points, point => point.Y < RimOfFoot * mesh.Low.Y);
+        for (var sunk = 0f; sunk < MostCovered; sunk += StepDown, pose.M42 -= StepDown * mesh.High.Y * pose.M22)
+        {
+            var at = pose;
+            if (Array.TrueForAll(rim, point => ground.Holds(Vector3.Transform(point, at)))) return true;
+        }
+        return false;
+    }
+
+    /// <summary>All that is so near to its lowest place is the rim of a thing, of whose height so much may lie in the ground.</summary>
+    private const float RimOfFoot = 0.4f, MostCovered = 0.4f;
+
+    /// <summary>A chimney of size 1 widens so far above the end of its foot, which would lie on the ground like a plate.</summary>
+    private const float FlareInGround = 0.35f;
 
     /// <summary>A wreck lies along the slope, with its keel in the sand from end to end. On its own keel it would stand out over the valley.</summary>
     private void LayDown(string ship, ref Matrix4x4 pose)
@@ -214,10 +251,15 @@ internal sealed partial class Planting
         Vector3 Ground(float aside) => GroundAt(at.X + aside, at.Z);
         var slope = MathF.Atan2(Ground(half).Y - Ground(-half).Y, 2 * half);
         if (MathF.Abs(slope) > SlopeUnderShip) Swing(ref pose, Vector3.UnitX, new Vector3(MathF.Cos(slope), MathF.Sin(slope), 0));
-        var keel = new Vector3(pose.M11, pose.M12, pose.M13).Unit() * half;
-        var gap = KeelInSand + at.Y - Ground(0).Y;
-        for (var side = -1; side <= 1; side += 2) gap = MathF.Max(gap, KeelInSand + at.Y + side * keel.Y - Ground(side * keel.X).Y);
-        pose.M42 -= MathF.Max(0, gap);
+        var (keel, gap) = (new Vector3(pose.M11, pose.M12, pose.M13).Unit() * half, 0f);
+        // The player sees her near side, before which the ground is lower.
+        var (beam, deep) = (-mesh.Low.Z * pose.M33, KeelInSand * new Vector3(pose.M21, pose.M22, pose.M23).Length());
+        for (var share = -1f; share <= 1; share += 0.5f)
+        {
+            var (along, near) = (at + share * keel, MathF.Max(0, at.Z - BeforeKeel * MathF.Abs(beam)));
+            gap = MathF.Max(gap, deep + along.Y - MathF.Min(SeenGround(along with { Z = at.Z }), SeenGround(along with { Z = near })));
+        }
+        pose.M42 -= gap;
     }
 
     /// <summary>What is too wide to sink follows the ground with its lower half.</summary>
@@ -244,7 +286,7 @@ internal sealed partial class Planting
     private const float FootBegins = 0.62f, FootEnds = 1.35f, EndInGround = 0.13f, Bend = 0.25f, EndOfSlope = -0.35f;
 
     /// <summary>The crater stays as it is. Here the foot begins to take the tone of the ground, and here it has that.</summary>
-    private const float BesideCrater = 0.25f, ToneBegins = 0.22f, ToneEnds = 0.06f;
+    private const float BesideCrater = 0.25f, ToneBegins = 0.22f, ToneEnds = 0.06f, FootInGround = 0.1f;
 
     /// <summary>The tone of its end, with hardly any cracks.</summary>
     private static readonly Colour groundOfMountain = Colour.Hex("6A3064").WithAlpha(0.05f);
@@ -268,9 +310,10 @@ internal sealed partial class Planting
             var high = point.Y - ground;
             high = Maths.Lerp(high, MathF.Min(high, EndOfSlope), Maths.SmoothStep(0, 1, away));
             high = Maths.Lerp(high, (high + MathF.Sqrt(high * high + Bend * Bend)) / 2, Maths.Between(BesideCrater, 2 * BesideCrater, far));
-            point.Y = ground + high - EndInGround * away * away * away;
-            // There it is of the colour of the ground, and in its light, or its outline would be a scrap on that.
+            // Where it is hardly higher than the ground it goes into that: lying on it, it would be a flat tongue with straight edges.
             var isGround = Maths.SmoothStep(0, 1, Maths.Between(ToneBegins, ToneEnds, high));
+            point.Y = ground + high - FootInGround * isGround - EndInGround * away * away * away;
+            // There it is of the colour of the ground, and in its light, or its outline would be a scrap on that.
             mesh.Colours[i] = Colour.Lerp(mesh.Colours[i].Colour, groundOfMountain, isGround);
             mesh.Normals[i] = Vector3.Lerp(mesh.Normals[i].Direction, Vector3.UnitY, 0.8f * isGround).Unit();
         }

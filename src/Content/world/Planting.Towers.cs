@@ -29,7 +29,7 @@ internal sealed partial class Planting
 
     /// <summary>So near to a wall the foot of what grows there may reach into it. Ice lies strewn beside its own.</summary>
     private const float BesideWall = 1, BesideIce = 3;
-    private static readonly string[] swallowed = ["giant-kelp", "column", "grove-"];
+    private static readonly string[] swallowed = ["giant-kelp", "column", "grove-", Smoker];
 
     private const int ShelfPlants = 6;
 
@@ -134,6 +134,9 @@ internal sealed partial class Planting
     /// <summary>On a steeper slope the bumps of the ground would cut off so wide a shade in a straight line.</summary>
     private const float LevelForShade = 0.86f;
 
+    /// <summary>So high they hide the trunk that stands in them, for a slim one with a radius of 1.</summary>
+    private const float HeightOfRoots = 1.2f;
+
     private readonly List<Matrix4x4> mountains = [];
 
     /// <summary>Smoke, from what it rises, and where that has its light.</summary>
@@ -227,10 +230,7 @@ internal sealed partial class Planting
         var terrace = Posed(Vector3.Zero, mark.rock, 0.3f * Between(-0.3f, 0.3f)) * Matrix4x4.CreateScale(1, 1, ShelfDepth)
             * Matrix4x4.CreateTranslation(top);
         // Several sights share one tower, which passes behind all of them: each with its own would be a fence.
-        var shelves = sights.FindAll(sight => sight.x[0] == mark.x[0]);
-        var highest = shelves.MaxBy(static sight => sight.y[0])!;
-        var slim = 1.6f + highest.rock * 0.14f;
-        var tower = shelves.Count == 1 ? top.Z : shelves.Max(static sight => sight.z[0] + ShelfDepth * sight.rock) + BeforeRibs * slim;
+        var (highest, slim, tower) = TowerAt(mark.x[0]);
         // The lowest bed of each ends in that tower. Straight below its shelf it would hang before it like a plug.
         terrace.M23 -= MathF.Max(0, tower - Vector3.Transform(Cliffs.TipOfTerrace, terrace).Z) / -Cliffs.TipOfTerrace.Y;
         AddToned(line, "terrace", terrace);
@@ -255,6 +255,31 @@ internal sealed partial class Planting
         top.Z = tower;
         Pile(line, top - new Vector3(0, mark.rock * 0.3f, 0), MathF.Min(FloorAt(top.X, top.Z).Y, land.FloorEdge(top.X).Y), slim);
     }
+
+    /// <summary>The highest sight on a tower, how slim that is, and how far behind the play.</summary>
+    private (Landmark Highest, float Slim, float Z) TowerAt(float x)
+    {
+        var shelves = sights.FindAll(sight => sight.x[0] == x);
+        var highest = shelves.MaxBy(static sight => sight.y[0]) ?? throw new ArgumentException($"No sight has a tower at {x}");
+        var slim = 1.6f + highest.rock * 0.14f;
+        return (highest, slim, shelves.Count == 1 ? highest.z[0] : shelves.Max(static sight => sight.z[0] + ShelfDepth * sight.rock) + BeforeRibs * slim);
+    }
+
+    /// <summary>
+    /// An islet is the top of the tower at its place, or it would hang in the water. The end of that floats with it: it comes out of the tower as far as the
+    /// islet rises for an eye below the water.
+    /// </summary>
+    private void HoldIslet(ref Matrix4x4 islet)
+    {
+        var (highest, slim, z) = TowerAt(islet.M41);
+        islet.M43 = z;
+        var line = skylines.Find(line => line.name == highest.stands)!;
+        var size = InsideTower * slim;
+        for (var y = FootOfIslet * islet.M22; y > highest.y[0] - highest.rock - z; y -= size * DrumHeight)
+            AddToned(line, Pick(line.drums), Posed(new Vector3(islet.M41, y - size * DrumHeight, z), size, 0.5f));
+    }
+
+    private const float InsideTower = 0.85f, FootOfIslet = -5;
 
     /// <summary>Who comes from below would see nothing but the dark side of a shelf: lanterns hang there.</summary>
     private void HangLights(Landmark mark, Skyline line, in Matrix4x4 shelf)
@@ -356,7 +381,7 @@ internal sealed partial class Planting
             var (drum, pose) = (Pick(line.drums), Posed(new Vector3(top.X + aside, y, top.Z), size, turn));
             // Weed has no blades where it holds on to the ground, which would cut them off.
             if (Props.IsThin(drum)) pose = Matrix4x4.CreateScale(Slender(y + size - foot, size), 1, Slender(y + size - foot, size)) * pose;
-            AddToned(line, drum, pose);
+            if (!IsInRoots(line, y + size * DrumHeight, top, slim)) AddToned(line, drum, pose);
             if (drum.Begins("stack") && size > RoomyLedge)
             {
                 for (var i = 0; i < Cliffs.Slabs; i++)
@@ -368,8 +393,10 @@ internal sealed partial class Planting
                 AddLedge(line, new Vector3(top.X + aside, nextLedge, top.Z), size, (Bodies.PropMesh(drum), pose));
             }
         }
-        if (line.foot != "") Add(line.foot, 0, AlongGround(GroundAt(top.X, top.Z), slim * (1 + line.taper * MathF.Min(1, (top.Y - foot) / 60)), top.X));
-        Strew(line, top, slim * (1 + line.taper * MathF.Min(1, (top.Y - foot) / 60)));
+        var wide = slim * (1 + line.taper * MathF.Min(1, (top.Y - foot) / 60));
+        if (line.foot != "") SpreadRoots(line.foot, GroundAt(top.X, top.Z), wide, top.X);
+        Strew(line, top, wide);
+        if (line.foot != "") return;
         // Where the ground falls away beside it, its root goes on.
         var root = RootOf(line, top, slim * (1 + line.taper));
         for (var y = lowest; y > root;)
@@ -379,13 +406,14 @@ internal sealed partial class Planting
         }
     }
 
-    /// <summary>What stands upright here and spreads along the slope with its foot, as roots do.</summary>
-    private Matrix4x4 AlongGround(Vector3 at, float size, float turn)
+    /// <summary>Whether the leaves at the upper end of a piece of trunk would come out of the roots below it.</summary>
+    private bool IsInRoots(Skyline line, float end, Vector3 top, float slim) => line.foot != "" && end < GroundAt(top.X, top.Z).Y + HeightOfRoots * slim;
+
+    /// <summary>They follow the ground out to their ends, of which some would otherwise hang above a hollow.</summary>
+    private void SpreadRoots(string roots, Vector3 at, float size, float turn)
     {
-        var (aside, back) = (new Vector3(2 * size, 0, 0), new Vector3(0, 0, 2 * size));
-        float Rise(Vector3 way) => (GroundAt(at.X + way.X, at.Z + way.Z).Y - GroundAt(at.X - way.X, at.Z - way.Z).Y) / (2 * way.Length());
-        var slope = Matrix4x4.Identity with { M12 = Rise(aside), M32 = Rise(back) };
-        return Posed(Vector3.Zero, size, turn) * slope * Matrix4x4.CreateTranslation(at);
+        var pose = Posed(at, size, turn);
+        Add(Drape(roots, pose, (x, z) => new Vector3(x, SeenGround(new Vector3(x, 0, z)), z)), LookOf(roots, 0), pose);
     }
 
     /// <summary>
@@ -417,6 +445,7 @@ internal sealed partial class Planting
                 Swing(ref pose, Vector3.UnitY, new Vector3(SplinterLeans * sin, 1, -SplinterLeans * cos).Unit());
                 pose.M42 = LowestRound(at, FootOf(block).Reach * size);
             }
+            if (Props.IsTower(block) && !HideRim(Bodies.PropMesh(block), ref pose)) continue;
             Add(block, 0, pose);
         }
     }
@@ -675,10 +704,11 @@ internal sealed partial class Planting
         var isSteep = prop == line.ledge || Array.IndexOf(line.drums, prop) >= 0;
         Material Stone()
         {
-            var stone = Bodies.Stone.OwnCopy().Set("_Color", tone).Set("_Left", line.left).Set("_Right", line.right).Keyword("STEEP", isSteep);
+            var stone = Bodies.Stone.OwnCopy().Set("_Color", tone).Set("_Left", line.left).Set("_Right", line.right)
+                .Set("_Afloat", isAfloat ? 1 : 0).Keyword("STEEP", isSteep);
             return line.coats is [var thin, var thick] ? stone.Set("_Coat", thin with { A = Coated }).Set("_Thick", thick) : stone;
         }
-        var name = $"{tone} {line.left} {line.right} {string.Concat(line.coats)} {isSteep}";
+        var name = $"{tone} {line.left} {line.right} {string.Concat(line.coats)} {isSteep} {isAfloat}";
         var look = !Props.IsStone(prop) ? Bodies.PropLook(prop, prop.Begins("ice") ? LightWithinIce : 0)
             : IsCrag(line) ? Bodies.Once("crag " + name, () => Stone().Set("_Stones", highStones))
             : Bodies.Once("stone " + name, Stone);

@@ -26,6 +26,7 @@ internal sealed partial class Planting(Land land, int hands)
 
     /// <summary>So many of a kind cling to the cut rock together, and the next ones grow as far away as if there were more.</summary>
     private const int InTuft = 4, RoomOfTuft = 7;
+    private static readonly Vector2 halfOfTuft = new(1.528f, 0.805f);
 
     /// <summary>How many metres apart lights grow in a cave, and how far before its wall their glow is.</summary>
     private const float WallLightsEvery = 7, RarerByDay = 1.5f, BeforeWall = 1.5f, BehindPlay = 0.15f;
@@ -35,6 +36,9 @@ internal sealed partial class Planting(Land land, int hands)
 
     /// <summary>The haze of a cave is bright already, and on open ground light falls on the plants before it as well.</summary>
     private const float LightInHall = 0.6f, LightOnGround = 0.7f;
+
+    /// <summary>What people lost has hardly any light of its own, or barrels among shining plants would shine as well.</summary>
+    private const float LightOfLost = 0.12f;
 
     private const float LowEnough = 1.3f, HalfOfShark = 0.5f;
 
@@ -48,7 +52,7 @@ internal sealed partial class Planting(Land land, int hands)
     private const float SteepForHead = 0.6f;
 
     private static readonly Colour lampLight = Colour.Hex("FFE0B0") * 2.4f, shimmer = Colour.Hex("6080FF") * 2, shadeOfCave = new(0.5f, 0.5f, 0.68f),
-        shadeOfLair = new(0.72f, 0.72f, 0.86f), dripstone = new(0.95f, 0.85f, 1), hillInCave = new(0.9f, 0.9f, 1.05f);
+        shadeOfLair = new(0.72f, 0.72f, 0.86f), hillInCave = new(0.9f, 0.9f, 1.05f);
 
     /// <summary>So near to its ends the hills of an area are cliffs that face the player: whatever stands there in the haze seems to hang.</summary>
     private const float EndCliff = 55;
@@ -111,6 +115,7 @@ internal sealed partial class Planting(Land land, int hands)
         // Somebody may have been faster, and this takes longest.
         if (Planted.IsReady(area)) return Planted.Of(area);
         work.HideFeet();
+        work.FreeJellyfish();
         work.ClearPlaces();
         work.ClearCutCaps();
         work.ClearPiercedCaps();
@@ -453,28 +458,24 @@ internal sealed partial class Planting(Land land, int hands)
 
     public static Colour LightOf(string name) => Array.Find(Lights, light => name.Ends(light.Name)).Light;
 
-    /// <summary>Side by side where the stone has crumbled away: each by itself they would be dots on it.</summary>
+    /// <summary>Side by side where little light comes: each by itself they would be dots on the stone.</summary>
     private void ClingTogether(Garden garden, Vector2 middle, string prop)
     {
         var (size, tilt, large) = (garden.size * Between(0.75f, 1), Between(-0.3f, 0.3f), random.Next(1, InTuft - 1));
-        if (!IsInStone(middle, HalfOf("niche") * size, tilt) || !Claim(middle, HalfOf("niche") * size, tilt)) return;
-        var niche = Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(tilt) * Matrix4x4.CreateTranslation(middle.XY0());
-        // The trunks of fans would end on the smooth face of ice.
-        var isBare = land.Map.isSnowy && prop.Begins("fan-");
-        // Ice has melted around them.
-        if (!land.Map.isSnowy) Add("niche", 0, niche);
-        else if (!isBare && DarkInStone(middle, HalfOf("niche") * size * 1.3f, tilt) is var dark) Add(dark.Mesh, dark.Material, dark.Pose);
+        var half = halfOfTuft * size;
+        if (!IsInStone(middle, half, tilt) || !Claim(middle, half, tilt)) return;
+        var ground = Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(tilt) * Matrix4x4.CreateTranslation(middle.XY0());
+        // The trunks of fans would end on the smooth face of the stone: something else grows there, but on ice nothing does.
+        var isFan = prop.Begins("fan-");
+        if (isFan) prop = land.Map.isSnowy ? "" : Array.Find(garden.face, static other => !other.Begins("fan-")) ?? "";
+        if (prop != "" && DarkInStone(middle, half * 1.3f, tilt) is var dark) Add(dark.Mesh, dark.Material, dark.Pose);
         for (var i = 0; i < InTuft; i++)
         {
             isSpare = i != large && i % 2 == 1;
-            // What is flat rises from its floor, and the others look at the player.
-            var (isFlat, own) = (prop.Begins("fan-"), Between(0.4f, 0.7f) * garden.size * (i == large ? 1.6f : 1));
-            // Towards its ends the hollow is lower, and a foot beside it would stand on nothing.
-            var aside = i - (InTuft - 1) / 2f;
-            var foot = isFlat ? new Vector2(0.45f * aside, 0.06f * aside * aside - 0.36f) : new Vector2(0.6f * aside, Between(-0.3f, 0.05f));
-            var at = Vector3.Transform(new Vector3(foot, -0.12f), niche);
-            var pose = isFlat ? Spread(at, own) : Facing(at, own);
-            if (!isBare) Add(prop, garden.glow, pose);
+            var own = Between(0.4f, 0.7f) * garden.size * (i == large ? 1.6f : 1);
+            var foot = new Vector2(0.6f * (i - (InTuft - 1) / 2f), isFan ? 0.1f * (i % 2) - 0.2f : Between(-0.3f, 0.05f));
+            var pose = Facing(Vector3.Transform(new Vector3(foot, -0.04f), ground), own);
+            if (prop != "") Add(prop, garden.glow, pose);
         }
         isSpare = false;
     }
@@ -490,6 +491,7 @@ internal sealed partial class Planting(Land land, int hands)
     /// <summary>Stone is as bright as the ground of its area, and where it floats its weed rises with the surface. A statue keeps its colours.</summary>
     private Material LookOf(string prop, float glow)
     {
+        if (lying.Contains(prop)) glow = MathF.Min(glow, LightOfLost);
         if (Props.MatterOf(prop) != Props.Matter.stone) return Bodies.PropLook(prop, glow);
         // Lamps and all that shines around them light what was built; boulders stay dark.
         if (glow > 0 && !isAfloat && land.Map.light == 1 && !prop.Begins("rock"))
@@ -510,8 +512,8 @@ internal sealed partial class Planting(Land land, int hands)
 
     /// <summary>It is of the rock from which it has grown, and has the light of that.</summary>
     private Material Dripstone => Bodies.Once("dripstone of " + land.Map.name, () => Bodies.Stone.OwnCopy()
-        .Set("_Color", land.Map.isClosed ? (land.Map.ToneAt(land.Map.from).Rock * 1.9f) with { A = 1 } : dripstone)
-        .Set("_Stones", new Vector4(2.4f, 2.4f, 0, 0)).Set("_Left", Colour.Hex("40C8D8") * 0.12f).Set("_Right", Colour.Hex("8058F0") * 0.2f));
+        .Set("_Color", land.Map.isClosed ? (land.Map.ToneAt(land.Map.from).Rock * 1.9f) with { A = 1 } : Colour.White)
+        .Set("_Stones", new Vector4(2.4f, 2.4f, 0, 0)).Set("_Left", Colour.Hex("40C8D8") * 0.2f).Set("_Right", Colour.Hex("6C68EC") * 0.22f));
 
     private void Add(string prop, float glow, in Matrix4x4 pose)
     {

@@ -12,7 +12,7 @@ internal sealed class Shore
     public static readonly float[] Depths = [0, 0.5f, 1.4f, 3, 5.5f, 9, 14, 21, 30, 42];
 
     /// <summary>Crags begin at this height, and so far from the tip of an island. The steepness is taken over so many points to either side.</summary>
-    private const float CragsFrom = -5, CragsAside = 10;
+    private const float CragsFrom = -5, CragsAside = 8;
     private const int Around = 8;
 
     /// <summary>So deep inside the rock a cave is nothing but bare stone.</summary>
@@ -161,7 +161,8 @@ internal sealed class Shore
         RaiseCrags(point);
         // Only its rock is rough: steps in a beach would be torn sand. One of ice is thin, and would be torn, too.
         if (land.Map.isSnowy) return;
-        Break(at, away, Maths.Between(CragsFrom + 4, CragsFrom + 1, at.Y) * Maths.Between(0.3f, -0.2f, away.Y), point);
+        var bare = Maths.Between(CragsFrom + 4, CragsFrom + 1, at.Y) * Maths.Between(0.3f, -0.2f, away.Y);
+        Break(at, away, bare * Maths.Between(0, 3 * CragsAside, land.FromTip(at)), point);
     }
 
     /// <summary>Walls step out and back, and so do floor and roof of a cave, or they would meet in one smooth line.</summary>
@@ -189,7 +190,7 @@ internal sealed class Shore
         var (from, to) = (point, point);
         for (var i = 0; i < Around; i++) (from, to) = (previous[from], next[to]);
         var along = (points[to] - points[from]).Unit();
-        var steep = Maths.Between(0.35f, 0.55f, MathF.Abs(along.Y)) * Maths.Between(CragsFrom, CragsFrom + 4, points[point].Y)
+        var steep = Maths.Between(0.3f, 0.5f, MathF.Abs(along.Y)) * Maths.Between(CragsFrom, CragsFrom + 4, points[point].Y)
             * Maths.Between(CragsAside, 3 * CragsAside, land.FromTip(points[point]));
         if (steep == 0) return;
         for (var row = 1; row < Depths.Length; row++)

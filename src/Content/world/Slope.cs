@@ -145,7 +145,7 @@ internal readonly struct Slope
         // Its underside draws back behind the cut face: from below it would be a dark slab.
         var hidden = MostHidden * Maths.SmoothStep(0, 1, z / HiddenFrom);
         var thin = float.Lerp(hidden, z / Shore.Depths[^1] * (z / Shore.Depths[^1]), top);
-        var at = Vector2.Lerp(edge, heart, thin) + new Vector2(0, thin * thinned + (dunes * round + end) * top + Bumps(z * 2, 0.5f));
+        var at = Vector2.Lerp(edge, heart, thin) + new Vector2(0, (thin * thinned + dunes * round + end) * top + Bumps(z * 2, 0.5f));
         return new Vector3(at, round * float.Lerp(MathF.Min(z, Lost), z, top * Maths.Between(-5, 0, edge.Y)));
     }
 

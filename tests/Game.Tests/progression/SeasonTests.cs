@@ -1,4 +1,5 @@
 using System.Linq;
+using SharkTide.Content.bodies.props;
 using SharkTide.Content.creatures;
 using SharkTide.Content.seasons;
 using SharkTide.Content.world;
@@ -213,6 +214,13 @@ public sealed class SeasonTests : WorldGame
             Assert.Contains(Enumerable.Range((int)MathF.Round(hook.X / 20) - 1, 3).SelectMany(i => stones[i]), stone =>
                 SceneryTests.HeightsAt(stone, hook) is { Count: > 1 } heights && heights.Min() < hook.Y && heights.Max() > hook.Y);
         });
+        // The stone holds on to a hook on all sides: at the edge of a ledge it would hang in the water beside that.
+        var rock = new SolidRock();
+        foreach (var stone in all.Where(static member => Props.IsRock(member.Mesh.Name))) rock.Add(stone.Mesh, stone.Pose);
+        var hooks = all.FindAll(static member => member.Mesh.Name == "pale hook" && member.Pose.M42 < -4);
+        Assert.Equal(ropes.Count, hooks.Count);
+        Assert.All(hooks, hook => Assert.All((Vector3[])[new(0.1f, -0.08f, 0), new(-0.1f, -0.08f, 0), new(0, -0.08f, 0.1f), new(0, -0.08f, -0.1f)],
+            side => Assert.True(rock.Holds(Vector3.Transform(side, hook.Pose)), $"{hook.Pose.Translation}")));
     }
 
     [Fact]

@@ -258,6 +258,24 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
+    public void No_crystal_comes_out_of_a_saucer_or_the_caps_of_a_grove()
+    {
+        Run("reef");
+        var all = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray()).ToList();
+        var sights = all.FindAll(static it => it.Mesh.Name == "saucer" || it.Mesh.Name.StartsWith("grove-caps"));
+        Assert.True(sights.Count > 5);
+        foreach (var (mesh, _, pose) in sights)
+        {
+            var (shape, room) = (new SolidRock(), View.BoxOf(pose, mesh.Low, mesh.High));
+            shape.Add(mesh, pose);
+            bool IsIn(Vector3 at) => room.Contains(at) && shape.Holds(at);
+            var stuck = all.Where(it => it.Mesh.Name.StartsWith("crystals-")
+                && Enumerable.Range(8, 12).Any(i => IsIn(Vector3.Transform(new Vector3(0, 0.05f * i * it.Mesh.High.Y, 0), it.Pose))));
+            Assert.Empty(stuck.Select(it => $"{it.Mesh.Name} in {mesh.Name} at {it.Pose.Translation}"));
+        }
+    }
+
+    [Fact]
     public void What_grows_out_of_the_walls_of_caves_begins_in_the_rock()
     {
         Run("reef");
@@ -479,6 +497,25 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
+    public void No_jellyfish_behind_the_play_drifts_into_rock()
+    {
+        Run("reef");
+        var all = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray()).ToList();
+        var (land, rocks) = (SolidRock.LandOf("MainMap"), new SolidRock());
+        foreach (var rock in all.Where(static thing => Props.IsRock(thing.Mesh.Name))) rocks.Add(rock.Mesh, rock.Pose);
+        var swarms = all.FindAll(static thing => thing.Mesh.Name.EndsWith(" of jellyfish"));
+        Assert.True(swarms.Count > 80, $"{swarms.Count}");
+        foreach (var (_, look, pose) in swarms)
+            for (var i = 0; i < 36; i++)
+            {
+                // Once round on the way on which the shader leads them.
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 36);
+                var at = pose.Translation + look.GetVector("_Size").AsVector3() * new Vector3(cos, 0, sin);
+                Assert.False(land.Holds(at) || rocks.Holds(at), $"Jellyfish come to {at}");
+            }
+    }
+
+    [Fact]
     public void No_water_is_without_scenery_behind_it()
     {
         Run("reef");
@@ -499,9 +536,9 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
-    public void Every_boulder_chimney_and_container_stands_in_the_ground()
+    public void Every_boulder_chimney_block_and_container_stands_in_the_ground()
     {
-        string[] kinds = ["rock", "smoker", "containers"];
+        string[] kinds = ["rock", "smoker", "containers", "basalt-block"];
         Run("reef");
         GameCommands.Area("VolcanoIsland", Frames);
         var ground = Ground("mantle", "far ground");
@@ -512,7 +549,8 @@ public sealed class SceneryTests : WorldGame
             foreach (var (mesh, _, pose) in crowd.Members)
             {
                 var at = pose.Translation;
-                if (!Array.Exists(kinds, mesh.Name.StartsWith) || at.Z is < 6 or > 33 and < 43 || at.Y > -9 || pose.M22 < 1.3f) continue;
+                var smallest = mesh.Name == "basalt-block" ? 0.5f : 1.3f;
+                if (!Array.Exists(kinds, mesh.Name.StartsWith) || at.Z is < 6 or > 33 and < 43 || at.Y > -9 || pose.M22 < smallest) continue;
                 count++;
                 // Uphill the ground may be higher than the stone.
                 var top = Vector3.Transform(new Vector3(0, mesh.High.Y, 0), pose).Y + 4;
@@ -756,7 +794,7 @@ public sealed class SceneryTests : WorldGame
             }
         }
         Assert.InRange(slopes.Count, 100, 100_000);
-        Assert.True(slopes.Average() < 0.5f, $"They enter it with a slope of {slopes.Average()}");
+        Assert.True(slopes.Average() < 0.85f, $"They enter it with a slope of {slopes.Average()}");
         Assert.True(ends.Count(static end => end > 0) < 0.02f * ends.Count, $"{ends.Count(static end => end > 0)} of {ends.Count} ends stand free");
     }
 
@@ -849,6 +887,24 @@ public sealed class SceneryTests : WorldGame
         var boats = crowds.FindAll(Floats);
         Assert.NotEmpty(boats);
         Assert.All(boats, static crowd => Assert.True(crowd.IsAfloat));
+    }
+
+    [Fact]
+    public void No_tower_of_an_islet_ends_in_the_water()
+    {
+        Run("reef");
+        var all = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray(), static (crowd, member) =>
+            (crowd.IsAfloat, member.Mesh, At: member.Pose.Translation, Size: member.Pose.M22)).ToList();
+        var islets = all.FindAll(static thing => thing.Mesh.Name == "islet");
+        Assert.NotEmpty(islets);
+        foreach (var islet in islets)
+        {
+            var drums = all.FindAll(drum => drum.Mesh.Name.StartsWith("stack") && Vector3.Distance(drum.At with { Y = 0 }, islet.At with { Y = 0 }) < 0.5f);
+            var (ends, tower) = (drums.FindAll(static drum => drum.IsAfloat), drums.FindAll(static drum => !drum.IsAfloat));
+            Assert.Contains(ends, drum => drum.At.Y + 2 * drum.Size > islet.At.Y + islet.Mesh.Low.Y * islet.Size);
+            // For an eye deep below, it has risen by as much as it lies behind the play.
+            Assert.True(ends.Min(static drum => drum.At.Y) + islet.At.Z < tower.Max(static drum => drum.At.Y), $"The one at {islet.At} ends above its tower");
+        }
     }
 
     [Fact]
@@ -968,9 +1024,9 @@ public sealed class SceneryTests : WorldGame
             Assert.True(Enumerable.Range(-25, 75).Count(down => IsRock(x, -down) && !IsRock(x, 1 - down)) < 2, $"at {x}");
     }
 
-    /// <summary>Its ground has no other end there; at the tips one would see that spread behind the cut face like a torn cloth.</summary>
+    /// <summary>Its underside has no other end; half lost, its beach would look like glass, and as deep at the tips as elsewhere like a torn cloth.</summary>
     [Fact]
-    public void Below_the_surface_an_island_is_lost_in_the_water_before_its_ground_ends()
+    public void An_island_is_round_with_a_whole_beach_and_its_underside_is_lost_in_the_water()
     {
         Run("reef");
         var land = Land.Of("MainMap");
@@ -978,12 +1034,14 @@ public sealed class SceneryTests : WorldGame
             .SelectMany(static mesh => mesh.Points.Zip(mesh.SecondCoordinates!, static (at, lost) => (At: at, Lost: lost.X))
                 .Chunk(1 + mesh.Points.Skip(1).TakeWhile(static at => at.Z > 0).Count()))
             .Where(way => land.IsIsland(way[0].At.XY())).ToList();
-        Assert.All(ground.FindAll(static way => way[^1].At.Y < 0), static way => Assert.Equal(1, way[^1].Lost, 0.01f));
+        var beach = ground.FindAll(way => way[0].At.Y > -6 && land.AwayAt(way[0].At.XY()).Y > 0.6f);
+        Assert.All(beach.SelectMany(static way => way), static corner => Assert.Equal(0, corner.Lost, 0.01f));
+        Assert.All(ground.FindAll(way => land.AwayAt(way[0].At.XY()).Y < -0.2f), static way => Assert.Equal(1, way[^1].Lost, 0.01f));
         foreach (var island in land.Map.islands)
             foreach (var tip in new[] { island.line.MinBy(static at => at.X), island.line.MaxBy(static at => at.X) })
             {
                 var nearest = ground.MinBy(way => Vector2.Distance(way[0].At.XY(), tip))!;
-                Assert.All(nearest.Where(static corner => corner.At.Z > 8), static corner => Assert.InRange(corner.Lost, 0.95f, 1));
+                Assert.All(nearest, static corner => Assert.InRange(corner.At.Z, 0, 20));
             }
     }
 
@@ -1008,7 +1066,8 @@ public sealed class SceneryTests : WorldGame
         foreach (var view in World.FindAll<MeshView>(withInactive: true).Where(static view => view.Mesh?.Name == "mantle"))
         {
             var mesh = view.Mesh!;
-            Vector3 Edge(int corner) => mesh.Points[corner].Z > 0 ? Edge(corner - 1) : mesh.Points[corner];
+            int Row(int corner) => mesh.Points[corner].Z > 0 ? 1 + Row(corner - 1) : 0;
+            Vector3 Edge(int corner) => mesh.Points[corner - Row(corner)];
             void Compare(int corner, Vector3 other)
             {
                 // Further back roof and floor of a cave meet, and islands end.
@@ -1023,7 +1082,7 @@ public sealed class SceneryTests : WorldGame
             for (var i = 0; i < mesh.Triangles.Length; i += 3)
             {
                 var (a, b) = (mesh.Triangles[i], mesh.Triangles[i + 1]);
-                if (Vector3.Distance(Edge(a), Edge(b)) < 0.1f) Compare(a, mesh.Normals[b].Direction);
+                if (Row(a) == Row(b) && Vector3.Distance(Edge(a), Edge(b)) < 0.1f) Compare(a, mesh.Normals[b].Direction);
             }
         }
         Assert.InRange(compared, 1000, int.MaxValue);

@@ -57,8 +57,6 @@ public static partial class Props
         Thin("vein-teal", static () => Hollows.Vein(Hex("1880B0"), Hex("70F0E8")));
         Thin("vein-purple", static () => Hollows.Vein(Hex("6C2CC8"), Hex("E8A0FF")));
         Thin("vein-pink", static () => Hollows.Vein(Hex("C02880"), Hex("FFB0D8")));
-        Thin("vein-ember", static () => Hollows.Vein(Hex("902008"), Hex("F08838")));
-        Thin("niche", Hollows.Niche);
         Thin("den", Hollows.Den);
     }
 }

@@ -41,7 +41,7 @@ public static partial class Props
         Solid("chest", static () => Cargo.Chest(Hex("9A5E2E"), Hex("E0B23A"), Hex("FFD84A")));
         Solid("crate", static () => Cargo.Crate(Hex("C9935A"), Hex("9A6534")));
         Solid("barrel", static () => Cargo.Barrel(Hex("A8703A"), Hex("5A6472")));
-        Solid("drum", static () => Cargo.Barrel(Hex("B8D62E"), Hex("3A4230")));
+        Worn("drum", static () => Cargo.Barrel(Hex("A87C28"), Hex("3A4230")));
         Solid("bottle", static () => Litter.Bottle(Hex("4FC98A"), Hex("FFF3D2"), Hex("A8703A")));
         Solid("plastic-bottle", static () => Litter.Bottle(Hex("BFEBFF"), Hex("2E8CFF"), Hex("E8402E")));
         Solid("tyre", Litter.Tyre);

@@ -92,7 +92,8 @@ public static partial class VehicleTemplates
         var mount = Point(root, "GunMount", 5.9f, 1.6f);
         mount.LocalRotation = Maths.Look(Vector3.UnitY, -Vector3.UnitX);
         var pivot = new Thing("GunPivot", mount) { LocalAngles = new Vector3(0, 90, 0) };
-        Bodies.Craft(new Thing("GunBarrel", pivot), "harpoon-gun");
+        // It swings beside the bow: it would go through that when it aims back below the boat.
+        Bodies.Craft(new Thing("GunBarrel", pivot), "harpoon-gun").Position -= 0.8f * Vector3.UnitZ;
         var mind = root.Add<AIHarpoonBoat>();
         mind.m_gunPivotName = "GunPivot";
         mind.m_gunBarrelName = "GunBarrel";

@@ -246,7 +246,7 @@ internal static class Walls
 
     private static Material Glow => Bodies.Once("wall glow", static () => new Material("creature", "wall glow").Keyword("BLEND_TEXTURES")
         .Set("_MainTex", Picture.Paint(64, 64, static (x, y) =>
-            Colour.Lerp(Colour.Hex("3A1420"), Colour.Hex("F07818"), Maths.Between(0.42f, 0.85f, Roughness.At(x * 9, y * 9)))))
+            Colour.Lerp(Colour.Hex("140A16"), Colour.Hex("F07818"), Maths.Between(0.42f, 0.85f, Roughness.At(x * 9, y * 9)))))
         .Set("_NewTex", Picture.Paint(4, 4, static (_, _) => Colour.Hex("060714"))));
 
     /// <summary>Cracks run from where each stone was hit. The picture says how far each place is from them.</summary>

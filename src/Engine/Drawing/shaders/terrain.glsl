@@ -61,7 +61,7 @@ void move() {
     if (coords.y == 0.0) coords.xy = vec2(place.x * 0.8 + place.z, place.y * 1.4 - place.z * 0.9);
     else coords.xy = coords.xy * posed().xy + vec2(0.0, 1.4 * posed().z);
     patches = textureLod(noise, (place.xz + place.y * vec2(-0.5, 0.7)) * 0.017, 3.0).rgb;
-    float air = airHere();
+    float air = clamp(coords.z * 0.7, 0.0, 1.0);
     haze = vec4(veil(air), veiled(air));
     if (lost > 0.0) {
         // Without the beams in the water behind it, what is lost would still be a shadow before them.
@@ -84,6 +84,8 @@ void move() {
     // On a pillar it settles where light falls.
     coat += 0.75 * n.y;
 #endif
+    // None of it lives in the air, nor where the tide leaves it dry.
+    coat -= 3.0 * clamp(0.4 * coords.z + 1.4, 0.0, 1.0);
 #endif
     float d = dot(n, sun.xyz) * 0.5 + 0.5, left = max(dot(n, vec3(-0.90, 0.38, -0.21)), 0.0), right = max(dot(n, vec3(0.98, 0.0, -0.20)), 0.0);
     // That of the deep lies in pools: all over a slope it would be one plane.
@@ -235,7 +237,9 @@ vec4 look() {
     float grown = clamp(1.8 * stone.g + 1.5 * stone.b + coat + 0.9 - 14.0 * dot(away, away), 0.0, 1.0) * (1.0 - level);
     vec3 hue = kind < 0.36 ? _Coat.rgb : kind < 0.68 ? _Thick : vec3(0.10, 0.74, 0.72);
 #endif
-    ground = mix(ground, hue * (0.07 + 1.7 * dot(ground, vec3(0.30, 0.59, 0.11))), 0.8 * grown);
+    // In full daylight it would be spilt paint.
+    float loud = 1.7 - 0.9 * clamp(1.4 + 0.05 * coords.z, 0.0, 1.0);
+    ground = mix(ground, hue * (0.07 + loud * dot(ground, vec3(0.30, 0.59, 0.11))), 0.8 * grown);
 #endif
 #ifndef SUBMERGED
     // Surf where it leaves the water, or it would end there like a cut sheet.

@@ -4,7 +4,7 @@
 #define GRAINED
 uniform sampler2D stones;
 uniform vec3 _Rust = vec3(1.42, 0.80, 0.52);
-uniform vec3 _Growth = vec3(0.62, 1.28, 0.86);
+uniform vec3 _Growth = vec3(0.95, 1.12, 0.46);   // of the colour of the water, it would be a hole in the thing
 uniform float _Age = 1.0;      // how much of both there is
 #if defined(VERTEX) && !defined(SWALLOWED)
 #define MOVES

@@ -56,8 +56,8 @@ public static class FarLife
             });
         for (var side = -1; side <= 1; side += 2)
         {
-            Fin(s, back, back, Vector3.UnitX, (new(-5.6f, 0.02f, 0), 0.3f), (new(-5.95f, 0.05f, side * 0.7f), 0.55f), (new(-6.3f, 0.1f, side * 1.4f), 0.46f),
-                (new(-6.75f, 0.16f, side * 2.05f), 0.26f), (new(-7.2f, 0.2f, side * 2.55f), 0.02f));
+            Fin(s, back, back, Vector3.UnitX, (new(-5.6f, 0.02f, 0), 0.3f), (new(-5.85f, 0.04f, side * 0.6f), 0.6f), (new(-6.05f, 0.08f, side * 1.2f), 0.54f),
+                (new(-6.3f, 0.12f, side * 1.75f), 0.34f), (new(-6.6f, 0.15f, side * 2.15f), 0.04f));
             Fin(s, back, pale, Vector3.UnitX, (new(1.8f, -0.75f, side * 0.85f), 0.45f), (new(1.45f, -1.5f, side * 1.45f), 0.56f),
                 (new(0.9f, -2.2f, side * 1.9f), 0.46f), (new(0.25f, -2.85f, side * 2.3f), 0.3f), (new(-0.45f, -3.3f, side * 2.6f), 0.03f));
             s.Ball(new Vector3(3.7f, -0.02f, side * 0.86f), new Vector3(0.13f, 0.13f, 0.08f), 3, 4, static _ => dark);

@@ -17,7 +17,7 @@ public static class Sleepers
         (-1.2f, 0, 5), (0.5f, 1.15f, 7), (-1.1f, 1, 6),
     ];
 
-    /// <summary>A giant octopus, 22 wide, that sleeps with its arms round its rock. They stir in the water.</summary>
+    /// <summary>A giant octopus, 18 wide, that sleeps with its arms round its rock. They stir in the water.</summary>
     public static Sculptor Octopus()
     {
         var s = new Sculptor { IsFarBehind = true };
@@ -49,7 +49,7 @@ public static class Sleepers
         for (var i = 0; i < 8; i++)
         {
             var side = i % 2 == 0 ? -1 : 1;
-            var (reach, rise, front) = (5 + i * 0.95f, i % 4 < 2 ? 4.5f + i * 0.6f : 0.6f, i < 5 ? -1.6f - i * 0.35f : 1);
+            var (reach, rise, front) = (5 + i * 0.55f, i % 4 < 2 ? 4.5f + i * 0.6f : 0.6f, i < 5 ? -1.6f - i * 0.35f : 1);
             const int steps = 16;
             var path = new Vector3[steps + 1];
             var at = new Vector3(side * 0.8f, 4.4f, front * 0.1f);

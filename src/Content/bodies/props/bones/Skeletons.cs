@@ -130,8 +130,6 @@ public static class Skeletons
             s.Ball(new(x * 8.2f, 6.2f, -0.15f), new Vector3(0.8f, 0.5f, 0.85f), 4, 8, static p => Hex("B84C3C") * (0.8f + 0.3f * p.Y));
         }
         s.Shade(static (at, way, colour) => Ivory(at, way, colour).WithAlpha(0.6f * OfItself));
-        s.Corals((new(-4.6f, 1.2f, -0.9f), 2.1f, "E8642C", "FFD080"), (new(3.2f, 0.7f, -1.1f), 1.8f, "D83C88", "FFB8E0"),
-            (new(7.9f, 7.2f, -0.2f), 1.5f, "8C48E0", "E0B8FF"), (new(-5.2f, 11.6f, 0.9f), 1.3f, "18A0A0", "A0FFE8"));
         return s;
     }
 

@@ -5,7 +5,7 @@ namespace SharkTide.Content.bodies.props.buildings;
 /// <summary>One on its cliff, and one that went down with it.</summary>
 public static class Lighthouses
 {
-    private static readonly Colour lamp = Hex("FFD878").WithAlpha(0), moss = Hex("7CA074"), ember = Hex("C88840").WithAlpha(0);
+    private static readonly Colour lamp = Hex("FFD878").WithAlpha(0), moss = Hex("8C8C48"), ember = Hex("C88840").WithAlpha(0);
 
     /// <summary>A white and red tower with a lamp.</summary>
     public static Sculptor Lighthouse()
@@ -63,7 +63,7 @@ public static class Lighthouses
             for (var c = 0; c < 16; c++)
             {
                 var chance = Contour.Noise(i * 37 + c * 5);
-                var paint = chance < 0.1f ? Hex("A8907C") : i / 3 % 2 == 0 ? Hex("F0503C") : Hex("FFF8EC");
+                var paint = chance < 0.1f ? Hex("A8907C") : i / 3 % 2 == 0 ? Hex("F0503C") : Hex("FFDCA4");
                 paint = Lerp(paint, moss, Maths.Clamp01(0.75f - i * 0.07f) * Contour.Noise(i / 2 * 11 + c / 2)) * (0.92f + 0.1f * chance);
                 int At(int row, int column)
                 {
@@ -101,7 +101,9 @@ public static class Lighthouses
         s.Lathe([(2.7f, 0.5f), (3.3f, 0.05f), (3, -0.25f), (1.8f, -1)], 9, static _ => Hex("A89C94"));
         // Askew as all of it stands, one corner would hang over the rock.
         s.Slab(new(3.4f, 0.8f, 0), new(1.7f, 1.8f, 1.5f), Hex("F0E4CC"));
-        s.Spike(new(3.4f, 2.5f, 0), new(3.4f, 4.4f, 0), Vector3.UnitX, 2.5f, 2.3f, Hex("C84A38"), Hex("E8503C"));
+        // Its eaves stand out over all four walls.
+        s.Slab(new(3.4f, 2.55f, 0), new(2, 0.08f, 1.8f), Hex("A84030"));
+        s.Spike(new(3.4f, 2.6f, 0), new(3.4f, 4.4f, 0), new(1, 0, 1), 2.75f, 2.75f, Hex("C84A38"), Hex("E8503C"));
         s.Pane(new(3.6f, 1.3f, -1.53f), 0.4f, 0.45f, ember);
         return s;
     }

@@ -24,7 +24,7 @@ public static class Platforms
         // Braces between the legs, and a walk with lamps that light up the water.
         s.Rod(new(-Wide, -5.4f, -Back), new(Wide, -5.4f, -Back), 0.34f, red, 6);
         foreach (var x in (int[])[-1, 1]) s.Rod(new(x * Wide, -5.4f, -Back), new(0, 3.4f, -Back), 0.26f, yellow, 6);
-        for (var i = -2; i <= 2; i++) s.Ball(new(i * 2.1f, -4.9f, -Back - 0.2f), 0.2f, 3, lamp);
+        for (var i = -2; i <= 2; i++) s.Ball(new(i * 2.1f, -5.2f, -Back - 0.25f), 0.2f, 3, lamp);
         Deck(s);
         Drill(s);
         return s;

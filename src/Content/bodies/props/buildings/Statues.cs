@@ -203,8 +203,11 @@ public static class Statues
         s.Loft(Sculptor.Sections(10, new(-1.4f, 0.35f, -0.7f, 0.4f), new(-0.9f, 0.85f, -1, 0.95f), new(-0.1f, 1.1f, -0.75f, 1.05f),
             new(1.2f, 0.86f, -0.25f, 0.8f), new(2.2f, 0.46f, 0, 0.42f), new(2.6f, 0.2f, 0.1f, 0.08f)), 12,
             static (_, up) => Lerp(marble, fold, up < -0.5f ? 0.45f : 0));
-        s.Loft(Sculptor.Sections(6, new(-0.7f, -0.5f, -1.15f, 0.8f), new(0.7f, -0.65f, -1.05f, 0.6f), new(1.6f, -0.55f, -0.75f, 0.1f)), 10,
-            static (_, up) => up > 0 ? Hex("A84858") : marble);
+        // The jaw grows out of the cheeks, and a throat lies behind the teeth: one would look through between them.
+        s.Loft(Sculptor.Sections(8, new(-1.15f, -0.2f, -0.8f, 0.5f), new(-0.6f, -0.35f, -1.16f, 0.9f), new(0.7f, -0.62f, -1.1f, 0.64f),
+            new(1.6f, -0.55f, -0.78f, 0.1f)), 10, static (_, up) => up > 0 ? Hex("A84858") : marble);
+        s.Loft(Sculptor.Sections(5, new(-0.8f, 0.1f, -1, 0.82f), new(0.3f, -0.1f, -0.95f, 0.62f), new(1.1f, -0.2f, -0.8f, 0.2f)), 8,
+            static (_, _) => Hex("702C48"));
         for (var i = 0; i < 6; i++)
         {
             Vector3 gum = new(0.25f + i * 0.3f, -0.16f + i * 0.06f, -0.76f + i * 0.1f);
@@ -212,14 +215,14 @@ public static class Statues
         }
         // Gills, a heavy brow, and an eye that glows deep below it. Nobody sees his other cheek.
         for (var i = 0; i < 3; i++)
-            s.Tube([new(-0.42f - 0.26f * i, 0.45f, -1.02f + 0.03f * i), new(-0.54f - 0.26f * i, 0, -1.08f + 0.04f * i),
-                new(-0.47f - 0.26f * i, -0.45f, -0.96f + 0.04f * i)], 4, static t => 0.02f + 0.05f * MathF.Sin(t * MathF.PI), static _ => fold * 0.6f);
+            s.Tube([new(-0.14f - 0.24f * i, 0.5f, -0.95f + 0.02f * i), new(-0.26f - 0.24f * i, 0.1f, -1.05f + 0.02f * i),
+                new(-0.19f - 0.24f * i, -0.3f, -0.94f + 0.02f * i)], 4, static t => 0.02f + 0.05f * MathF.Sin(t * MathF.PI), static _ => fold * 0.6f);
         s.Ball(new(0.78f, 0.4f, -0.87f), new Vector3(0.34f, 0.26f, 0.13f), 5, 9, static _ => hollow);
         s.Ball(new(0.82f, 0.38f, -0.95f), new Vector3(0.15f, 0.11f, 0.07f), 4, 8, static p => (Hex("70FFE0") * (0.65f + 0.35f * p.Y)).WithAlpha(0));
         s.Tube([new(0.3f, 0.72f, -0.88f), new(0.55f, 0.74f, -0.97f), new(0.85f, 0.66f, -1), new(1.25f, 0.5f, -0.85f)], 6,
             static t => 0.17f * MathF.Sin(0.4f + 2.4f * t), static _ => marble);
-        s.Place = Matrix4x4.CreateTranslation(0.45f, 0.95f, 0) * place;
-        s.Fin(new(1.6f, 1.9f, 0.9f, 0.25f, 0.24f), 6, static _ => marble);
+        s.Place = Matrix4x4.CreateTranslation(0.8f, 0.65f, 0) * place;
+        s.Fin(new(1.6f, 2.15f, 0.9f, 0.25f, 0.24f), 6, static _ => marble);
         s.Place = Matrix4x4.Identity;
     }
 

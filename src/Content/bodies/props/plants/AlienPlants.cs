@@ -75,7 +75,8 @@ public static class AlienPlants
         {
             var (sin, cos) = MathF.SinCos(up * 17);
             var away = 3.4f * (1 - up) + wider;
-            return new Vector3(cos * away + 2 * up, 19 * MathF.Pow(up, 0.85f) - 0.5f, sin * away);
+            // Its first winding rises most, or it would lie on the sand.
+            return new Vector3(cos * away + 2 * up, 19 * MathF.Pow(up, 0.6f) - 0.5f, sin * away);
         }
         // Its root goes down into the ground, wherever that is.
         var foot = Winding(0, 0);

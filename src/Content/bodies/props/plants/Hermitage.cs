@@ -8,7 +8,7 @@ public static class Hermitage
     private static readonly Colour skin = Hex("E0C8F0"), shade = Hex("5C44A0"), lamp = Hex("FFC860"), wood = Hex("C07C50"), steel = Hex("A0ACD0");
 
     /// <summary>The floor of a cave may fall away before a stem: it goes on so deep below that, and so far back, as a tip in the rock.</summary>
-    private static readonly Vector3 root = new(0, -4, 9);
+    private static readonly Vector3 root = new(0, -4, 4);
 
     private static void Cap(Sculptor s, Vector3 middle, float radius, Colour cap, Colour light, float leans = 0)
     {

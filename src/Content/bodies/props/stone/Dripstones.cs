@@ -32,8 +32,6 @@ public static class Dripstones
             Cliffs.Raise(s, new Cliffs.Column(at with { Y = high }, new Vector3(at.X, Foot, at.Z + Back), 0.12f, i == 0 ? 1.45f : 1, 7, i == 0 ? 9 : 7,
                 seed * 20 + i), Tone);
         }
-        // Where it comes out of the rock it lies in the shade of that. As light as its tip, it would seem to be cut off there.
-        s.Shade(static (at, colour) => Lerp(colour, root, Maths.Between(1.4f, 0.1f, at.Y)));
         return s;
     }
 
@@ -59,7 +57,8 @@ public static class Dripstones
             // Its front is upright, as that of all dripstones.
             var (sin, cos) = MathF.SinCos(turn);
             var at = new Vector3(cos * wide + 0.25f * MathF.Sin(3 * share + seed), HalfOfPillar * share, 0.8f * (wide - 1 - sin * wide));
-            return (at, Lerp(Tone(0.4f, Contour.Noise(seed * 17 + r)), root, 0.85f * MathF.Sqrt(end)));
+            // Its foot lies in the shade of the floor.
+            return (at, Lerp(Tone(0.4f, Contour.Noise(seed * 17 + r)), root, share < 0 ? 0.85f * MathF.Sqrt(end) : 0));
         });
         return s;
     }

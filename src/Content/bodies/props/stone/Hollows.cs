@@ -2,7 +2,7 @@ using static SharkTide.Engine.Colour;
 
 namespace SharkTide.Content.bodies.props.stone;
 
-/// <summary>What opens in the cut rock: veins of crystals, crumbled niches, and somebody's home. The middle of each lies on 0.</summary>
+/// <summary>What opens in the cut rock: veins of crystals, and somebody's home. The middle of each lies on 0.</summary>
 public static class Hollows
 {
     private static readonly Colour lip = Hex("545C90"), dark = Hex("1C1838");
@@ -52,32 +52,27 @@ public static class Hollows
         return s;
     }
 
-    /// <summary>A place where the rock has crumbled away, 3 wide: whatever clings to it grows here.</summary>
-    public static Sculptor Niche()
-    {
-        var s = new Sculptor { IsFarBehind = true };
-        Open(s, 12, static t => new(-1.5f + 3 * t, 0.1f * MathF.Sin(9 * t)),
-            static t => 0.62f * Bulge(t, 0.6f) * (0.85f + 0.15f * MathF.Sin(14 * t)), Hex("6C70A8"));
-        return s;
-    }
-
     /// <summary>A burrow that somebody has dug from the edge of the ground down to a chamber, 2.4 high, and who lives there.</summary>
     public static Sculptor Den()
     {
         var s = new Sculptor { IsFarBehind = true };
         var bends = Contour.Through((0, -0.75f), (0.16f, -0.45f), (0.34f, -0.3f), (0.7f, 0.05f), (1, 0.05f));
         var half = Contour.Through((0, 0.22f), (0.18f, 0.2f), (0.34f, 0.42f), (0.6f, 1.1f), (0.85f, 1), (1, 0.1f));
-        Open(s, 18, t => new(bends.At(Math.Clamp(t, 0, 1)), 0.9f - 2.3f * t), half.At, lip * 0.9f);
+        Open(s, 18, t => new(bends.At(Math.Clamp(t, 0, 1)), 0.9f - 2.3f * t), half.At, lip * 0.5f);
         Colour skin = Hex("A84C50"), pale = Hex("E09478");
         var head = new Vector3(-0.1f, -0.62f, -0.16f);
         for (var i = 0; i < 6; i++)
         {
-            // Its arms lie curled on the floor of the chamber.
-            var (side, far) = (i % 2 == 0 ? 1 : -1, 0.35f + 0.13f * i);
-            s.Tube([head + new Vector3(0.1f * side, -0.2f, 0), head + new Vector3(0.6f * far * side, -0.5f, -0.05f),
-                head + new Vector3(far * side, -0.48f, -0.06f), head + new Vector3((far + 0.06f) * side, -0.3f, -0.04f),
-                head + new Vector3((far - 0.08f) * side, -0.26f, 0)], 5,
-                static t => 0.11f * (1 - 0.8f * t), t => Lerp(skin, pale, 0.7f * t));
+            // Its arms lie on the floor of the chamber, rolled in at their ends.
+            var (side, far) = (i % 2 == 0 ? 1 : -1, 0.26f + 0.065f * i);
+            var path = new Vector3[12];
+            (path[0], path[1]) = (new(0.08f * side, -0.15f, 0), new(0.5f * far * side, -0.42f, -0.04f));
+            for (var k = 2; k < path.Length; k++)
+            {
+                var (sin, cos) = MathF.SinCos(0.62f * (k - 2));
+                path[k] = new Vector3((far + (0.15f - 0.009f * k) * sin) * side, -0.34f - (0.15f - 0.009f * k) * cos, -0.06f);
+            }
+            s.Tube(Array.ConvertAll(path, at => head + at), 6, static t => 0.1f * (1 - 0.8f * t), t => Lerp(skin, pale, 0.7f * t));
         }
         s.Ball(head + new Vector3(-0.08f, 0.22f, 0), new Vector3(0.36f, 0.44f, 0.2f), 7, 10, unit => Lerp(skin, pale, 0.5f + 0.5f * unit.Y));
         foreach (var side in (int[])[-1, 1])

@@ -9,7 +9,7 @@ public static class Aeroplanes
     public static Sculptor Aeroplane()
     {
         var s = new Sculptor { IsFarBehind = true };
-        Colour paint = Hex("4C88A8"), pale = Hex("C4DCE0"), red = Hex("E04C34"), steel = Hex("5C6878"), cream = Hex("FFE8A8"), weed = Hex("5C9C58");
+        Colour paint = Hex("D47C20"), pale = Hex("B87434"), red = Hex("E04C34"), steel = Hex("5C6878"), cream = Hex("FFE8A8"), weed = Hex("5C9C58");
         // Plates of different age, a pale belly, and a cream band before the tail.
         Colour Plate(Vector3 p, float up)
         {
@@ -50,21 +50,23 @@ public static class Aeroplanes
         s.Patchwork([new(-1.5f, 1.86f, 1.7f, 0.1f), new(-0.9f, 2.25f, 1.6f, 0.4f), new(-0.8f, 2.32f, 1.6f, 0.42f), new(-0.1f, 2.5f, 1.6f, 0.47f),
             new(0, 2.5f, 1.6f, 0.47f), new(0.65f, 2.42f, 1.6f, 0.45f), new(0.75f, 2.38f, 1.6f, 0.44f), new(1.3f, 1.88f, 1.7f, 0.3f)], 10, (p, up) =>
             p.X is > -0.9f and < -0.8f or > -0.1f and < 0 or > 0.65f and < 0.75f || up < -0.2f ? steel * 0.8f : Lerp(Hex("183848"), Hex("88E0F0"), up));
-        // The propeller: a red cone and three twisted blades with yellow tips.
+        // The propeller: a red cone and three twisted blades with yellow tips. The lowest broke off on the ground.
         s.Place = Matrix4x4.CreateRotationZ(-MathF.PI / 2) * Matrix4x4.CreateTranslation(3.7f, 0.9f, 0);
         s.Lathe([(0, 0.95f), (0.22f, 0.75f), (0.38f, 0.35f), (0.42f, 0)], 10, _ => red);
         for (var i = 0; i < 3; i++)
         {
             s.Place = Matrix4x4.CreateRotationX(i * MathF.Tau / 3 + 0.35f) * Matrix4x4.CreateTranslation(3.95f, 0.9f, 0);
             s.NewSurface();
+            var left = i == 1 ? 0.4f : 1;
             float[] along = [0.25f, 0.7f, 1.4f, 1.75f, 1.76f, 2.1f, 2.2f], wide = [0.08f, 0.17f, 0.21f, 0.19f, 0.19f, 0.13f, 0.02f];
             s.Sheet(along.Length, 5, (r, c) =>
             {
-                var (far, (sin, cos)) = (along[r], MathF.SinCos(0.9f - 0.3f * along[r]));
+                var (far, (sin, cos)) = (left * along[r], MathF.SinCos(0.9f - 0.3f * along[r]));
                 var (aside, thick) = c switch { 0 or 4 => (1, 0f), 2 => (-1, 0), 1 => (0, 0.04f), _ => (0, -0.04f) };
                 // The last one struck the ground and is bent.
                 var bent = i == 2 ? -0.45f * MathF.Max(0, far - 1) * MathF.Max(0, far - 1) : 0;
-                return (new Vector3(aside * wide[r] * cos - thick * sin + bent, far, aside * wide[r] * sin + thick * cos), r > 3 ? Hex("FFC830") : steel);
+                return (new Vector3(aside * wide[r] * cos - thick * sin + bent, far, aside * wide[r] * sin + thick * cos),
+                    r > 3 && left == 1 ? Hex("FFC830") : steel);
             });
         }
         s.Place = Matrix4x4.Identity;

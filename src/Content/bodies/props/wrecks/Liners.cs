@@ -25,7 +25,7 @@ public static class Liners
         }
         for (var x = -10f; x < 10; x += 0.8f)
             for (var y = 2.1f; y < 3.2f; y += 0.75f)
-                if (Wounded(x, y) > 1.6f) Porthole(s, x, y, 0.12f, Window(x + y * 30));
+                if (Wounded(x, y) > Whole) Porthole(s, x, y, 0.12f, Window(x + y * 30));
         for (var i = 0; i < 6; i++)
             if (i != 3) Lifeboat(s, new(-6.2f + i * 2.2f, 5.92f, -1.05f));
         for (var i = 0; i < 4; i++)
@@ -94,7 +94,7 @@ public static class Liners
                 s.Pane(new(x, y + 0.5f, -z - 0.06f), 0.2f, 0.22f, Window(x + deck * 31));
             }
         }
-        for (var x = -10f; x < 10; x += 1.1f) if (Wounded(x, 2.7f) > 1.6f) Porthole(s, x, 2.7f, 0.16f, Window(x * 7));
+        for (var x = -10f; x < 10; x += 1.1f) if (Wounded(x, 2.7f) > Whole) Porthole(s, x, 2.7f, 0.16f, Window(x * 7));
         FunnelOf(s, -2.6f, 7.2f, 11.2f, red);
         FunnelOf(s, 0.6f, 7.2f, 8.7f, red);
         foreach (var (x, high) in ((float, float)[])[(-8, 11.5f), (6.6f, 13)])
@@ -123,8 +123,14 @@ public static class Liners
         return half * MathF.Pow(1 - MathF.Pow(MathF.Abs(2 * up - 1), 6), 0.2f);
     }
 
+    /// <summary>Her stem leans forward: upright, her bow would look sawn off.</summary>
+    private static float Raked(float x, float up) => 2.2f * (1 - up) * Maths.Between(9.5f, 14, x);
+
     /// <summary>Below 1 where her plates are torn.</summary>
     private static float Wounded(float x, float y) => new Vector2((x - 1.6f) / 2.7f, (y - 1.9f) / 1.15f).Length();
+
+    /// <summary>From here on her plates are not bent any more, and would cover no part of a porthole.</summary>
+    private const float Whole = 2.2f;
 
     /// <summary>Riveted from plates, each a little different, from which rust runs down to the red of her bottom.</summary>
     private static void HullOfLiner(Sculptor s, Colour side)
@@ -136,7 +142,7 @@ public static class Liners
             var (x, share) = (along[column], up[row]);
             var low = x < -10.5f ? 3.4f * MathF.Pow(Maths.Between(-10.5f, -14, x), 1.5f) : Maths.Between(11, 14, x) * 0.8f;
             var high = 4 + 0.6f * Maths.Between(8, 14, x);
-            var at = new Vector3(x, float.Lerp(low, high, share), share == 1 ? SideOfLiner(x, 0.9f) : -SideOfLiner(x, share));
+            var at = new Vector3(x - Raked(x, share), float.Lerp(low, high, share), share == 1 ? SideOfLiner(x, 0.9f) : -SideOfLiner(x, share));
             // The edge of the wound is ragged, and bent outwards.
             var torn = Contour.Bump(Wounded(x, at.Y), 1, 0.5f);
             var chance = row * 31 + column;
@@ -149,7 +155,8 @@ public static class Liners
             for (var c = 0; c + 1 < along.Length; c++)
             {
                 var middle = (At(r, c) + At(r + 1, c + 1)) / 2;
-                if (r is > 0 and < 7 && Wounded(middle.X, middle.Y) < 0.95f) continue;
+                // Her bottom is whole, or one would see through her where she lies in the sand.
+                if (r is > 2 and < 7 && Wounded(middle.X, middle.Y) < 0.95f) continue;
                 var paint = (r < 3 ? bottom : r == 7 ? rails : r == 8 ? Hex("B08C60") : side) * (0.78f + 0.42f * Contour.Noise((c + r % 2) / 2 + r * 57));
                 Colour Tone(int row, int column) => Lerp(paint, rust * 0.8f,
                     (r is > 2 and < 8 ? 1.1f - 0.8f * up[row] : 0.4f) * Maths.Between(0.4f, 0.9f, Contour.Noise(column * 5 + 3))).WithAlpha(0.5f);
@@ -158,14 +165,18 @@ public static class Liners
             }
         Trim(s);
         // Decks, frames and the light of a corridor.
-        s.Pane(new(1.6f, 2, -0.4f), 3.4f, 1.6f, dark);
+        s.Pane(new(1.6f, 1.9f, -0.4f), 4.6f, 1.75f, dark);
         for (var i = 0; i < 3; i++) s.Slab(new(1.6f, 0.95f + i * 0.85f, -0.95f), new(3.2f, 0.06f, 0.55f), Hex("8C7C6C") * (0.7f + 0.15f * i));
-        for (var i = 0; i < 6; i++) s.Pane(new(-0.6f + i * 0.95f, 2, -1.2f), 0.05f, 1.3f, rust * 0.7f);
+        for (var i = 0; i < 6; i++) s.Pane(new(-0.6f + i * 0.95f, 1.65f, -1.2f), 0.05f, 1.65f, rust * 0.7f);
         foreach (var (x, y) in ((float, float)[])[(0.3f, 2.2f), (2.2f, 2.2f), (3.1f, 1.35f)]) Lit(s, new(x, y, -0.5f), 0.42f, 0.34f);
     }
 
     /// <summary>On the side of her that the player sees.</summary>
-    private static Vector3 OnSide(float x, float y, float away) => new(x, y, -SideOfLiner(x, y / (4 + 0.6f * Maths.Between(8, 14, x))) - away);
+    private static Vector3 OnSide(float x, float y, float away)
+    {
+        var up = y / (4 + 0.6f * Maths.Between(8, 14, x));
+        return new Vector3(x - Raked(x, up), y, -SideOfLiner(x, up) - away);
+    }
 
     /// <summary>A round one in a frame of brass: a square of light would be a loose speck.</summary>
     private static void Porthole(Sculptor s, float x, float y, float radius, Colour light)

@@ -1,0 +1,71 @@
+using System.Linq;
+using System.Threading.Tasks;
+using SharkTide.Content.bodies;
+using SharkTide.Content.bodies.props.afar;
+using Member = SharkTide.Engine.CrowdView.Member;
+
+namespace SharkTide.Content.world;
+
+/// <summary>Jellyfish behind the play keep clear of the rock there: of one that drifts through that, one would see loose arms, or half a bell.</summary>
+internal sealed partial class Planting
+{
+    /// <param name="Room">Half of what their way takes.</param>
+    /// <param name="Inner">How far from its middle the innermost drift, as a share of that.</param>
+    /// <param name="Step">So many metres beside their place they look for water, again and again.</param>
+    /// <param name="Nearest">They come no nearer to the play.</param>
+    private readonly record struct Drifting(Vector3 Room, float Inner, float Step, float Nearest);
+
+    private static readonly Drifting inString = new(new(19, 6, 5), 0.93f, 5, NearestStream), inSwarm = new(new(4.5f, 3, 2.5f), 0.6f, 1.5f, 3.5f),
+        insteadOfString = inSwarm with { Step = 4, Nearest = 14 };
+
+    /// <summary>Their way is looked at in so many places, and at these heights.</summary>
+    private const int PlacesOfWay = 24;
+    private static readonly float[] heightsOfWay = [-1, -0.5f, 0, 0.5f, 1];
+
+    /// <summary>Steps from their place, the nearest first.</summary>
+    private static readonly Vector3[] besideRock =
+    [
+        .. Enumerable.Range(0, 7 * 3 * 6).Select(static i => new Vector3(i % 7 - 3, i / 7 % 3 - 1, i / 21 - 2)).OrderBy(static way => way.LengthSquared()),
+    ];
+
+    private void FreeJellyfish() => Parallel.ForEach(patches, Hands, patch =>
+    {
+        for (var i = patch.Value.Count - 1; i >= 0; i--)
+        {
+            var thing = patch.Value[i];
+            if (thing.Mesh != Shoals.Lanterns() && thing.Mesh != Shoals.Swarm()) continue;
+            if (FreedJellyfish(thing) is { } free) patch.Value[i] = free;
+            else patch.Value.RemoveAt(i);
+        }
+    });
+
+    /// <summary>A string needs much room. Where there is none, a swarm drifts in its place.</summary>
+    private Member? FreedJellyfish(in Member jellyfish)
+    {
+        var (at, isString) = (jellyfish.Pose.Translation, jellyfish.Mesh == Shoals.Lanterns());
+        if (isString && WaterNear(at, inString) is { } wide) return jellyfish with { Pose = Posed(wide, 1, 0) };
+        return WaterNear(at, isString ? insteadOfString : inSwarm) is { } place ? new Member(Shoals.Swarm(), Bodies.SwarmLook, Posed(place, 1, 0)) : null;
+    }
+
+    private Vector3? WaterNear(Vector3 at, in Drifting way)
+    {
+        foreach (var beside in besideRock)
+        {
+            var place = at + way.Step * beside;
+            if (place.Z >= way.Nearest && place.Y < -way.Room.Y && !LeadsThroughRock(place, way)) return place;
+        }
+        return null;
+    }
+
+    private bool LeadsThroughRock(Vector3 middle, in Drifting way)
+    {
+        for (var i = 0; i < PlacesOfWay; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / PlacesOfWay);
+            foreach (var high in heightsOfWay)
+                foreach (var share in (ReadOnlySpan<float>)[1, way.Inner])
+                    if (IsInRock(middle + way.Room * new Vector3(share * cos, high, share * sin))) return true;
+        }
+        return false;
+    }
+}
