@@ -40,14 +40,11 @@ internal sealed partial class Planting
     private const float Above = 0.3f, Below = 0.35f, BelowCluster = 0.06f, BelowWeed = 0.1f, StepDown = 0.05f, ClusterSteps = 0.02f, LeansOut = 0.75f;
     private static readonly float[] smaller = [1, 0.75f, 0.55f];
 
-    /// <summary>So near to its place there must be ground. Where that faces down, only what hangs holds on to it.</summary>
+    /// <summary>So near to its place there must be ground. Where that faces down, no bed of plants holds on to it.</summary>
     private const float NearGround = 2.5f, Underside = -0.3f;
 
     /// <summary>Right behind the play larger ones would be as coarse as beams, and so much larger they may be with each metre further back.</summary>
     private static readonly Vector2 largestClinging = new(1.3f, 0.2f);
-
-    /// <summary>Where a sheer wall looks aside more than to the player, who sees past its edge, a root behind that would be bare.</summary>
-    private const float Sheer = 0.1f, LooksAside = -0.5f;
 
     /// <summary>So much upwards grows what comes out of a wall.</summary>
     private const float Rises = 0.45f;
@@ -245,7 +242,7 @@ internal sealed partial class Planting
     /// <summary>The same thing where nobody sees its foot, or what grows there in its place; null if nothing can.</summary>
     private Member? Settled(in Member thing)
     {
-        if (FacingAround(thing.Pose.Translation) is not { } normal || normal.Y < Underside && thing.Pose.M22 > 0) return null;
+        if (FacingAround(thing.Pose.Translation) is not { } normal) return null;
         var name = thing.Mesh.Name;
         if (thing.Pose.M22 > 0 && IsWall(thing.Pose.Translation, normal) && (Array.Exists(tall, name.Begins) || Array.Exists(low, name.Begins))) return null;
         if (normal.Y < SteepForBoulder && name.Begins("rock")) return null;
@@ -317,7 +314,6 @@ internal sealed partial class Planting
     {
         var (foot, isCluster, pose) = (footprints[thing.Mesh], Array.Exists(clusters, thing.Mesh.Name.Begins), thing.Pose);
         var isFan = thing.Mesh.Name.Begins(Clinging);
-        if (isFan && normal.Y < Sheer && normal.Z > LooksAside) return null;
         var (from, to, step) = isCluster ? (Above, -BelowCluster, ClusterSteps)
             : (0, Array.Exists(weed, thing.Mesh.Name.Begins) ? -BelowWeed : -Below, StepDown);
         if (!isCluster && IsHidden(foot, pose)) return thing;
