@@ -134,6 +134,9 @@ public static partial class Bodies
 
     public static Material ShadeLook => Once("shade look", static () => new Material("shade", "shade").Set("_Color", new Colour(0.32f, 0.32f, 0.44f, 0.7f)));
 
+    /// <summary>The same round a tower, which takes more light away. It stands so far back that the water hides half of a weaker one.</summary>
+    public static Material DeepShadeLook => Once("deep shade", static () => ShadeLook.OwnCopy().Set("_Color", new Colour(0.16f, 0.18f, 0.3f)));
+
     /// <summary>The same around what lies in the cut rock: that comes late, and would cover it.</summary>
     public static Material ShadeInRock => Once("shade in rock", static () =>
     {

@@ -39,6 +39,9 @@ internal sealed partial class Planting
 
     private const float MostSlanted = 1.5f;
 
+    /// <summary>The piers of a bridge stand on slopes, where a corner of their foot comes out of the sand alone.</summary>
+    private const float DarkRoundPier = 9, StonesRoundPier = 5;
+
     /// <summary>What is so near to the ground lies on it; further apart it has several feet, and the dark reaches so far around each.</summary>
     private const float TouchesGround = 0.4f, WidestFoot = 3.5f, ShadeRoundFoot = 1.6f;
 
@@ -144,6 +147,13 @@ internal sealed partial class Planting
                 if (Array.IndexOf(rooted, prop) >= 0) SpreadRoots("stalk-roots", GroundAt(pose.M41, pose.M43), RootsOfTree * pose.M22, x);
                 // It comes out of the ground aslant: roots would stand beside it as an open stump.
                 if (prop == "alien-horn") Scatter(Rubble, Vector3.Transform(AlienPlants.FootOfHorn, pose), StonesOfHorn * pose.M22);
+                if (prop == "viaduct-foot")
+                {
+                    pieces.Add((Bodies.PropMesh(prop), pose));
+                    DarkenRound(GroundAt(pose.M41, pose.M43), DarkRoundPier);
+                    Scatter(Rubble, GroundAt(pose.M41, pose.M43), StonesRoundPier);
+                    pieces.Clear();
+                }
                 if (mark.stands != "") RaiseBelow(mark, pose.Translation);
                 if (prop.Begins("arch")) OvergrowArch((Bodies.PropMesh(prop), pose));
                 var mesh = mountain ?? Bodies.PropMesh(prop);

@@ -103,19 +103,61 @@ internal sealed partial class Planting
         if (deep < SmallestShade + SmallerAfar * at.Z || normal.Y < SteepestShade) return null;
         // There two grounds lie over each other, and one would cut it off in a straight line.
         if (at.Z + deep > FarGround.Begins && at.Z - deep < Shore.Depths[^1]) return null;
-        // Among others it is dark already.
-        var column = (int)MathF.Floor(at.X / ShadeColumn);
-        for (var i = column - 1; i <= column + 1; i++)
-            if (dark.TryGetValue(i, out var others)
-                && others.Exists(other => deep < 1.3f * other.W && Vector3.Distance(other.AsVector3(), at) < SharedShade * other.W)) return null;
-        if (!dark.TryGetValue(column, out var known)) dark[column] = known = [];
-        known.Add(new Vector4(at, deep));
+        if (!Claim(at, deep)) return null;
         var aside = Vector3.Cross(normal, Vector3.UnitZ).Unit();
         var (back, half) = (Vector3.Cross(aside, normal) * deep, aside * MathF.Min(wide, MostOblong * deep));
         at -= ShadeNearer * MathF.Sign(back.Z) * back;
         return new Member(Bodies.Shade, Bodies.ShadeLook,
             new Matrix4x4(half.X, half.Y, half.Z, 0, normal.X, normal.Y, normal.Z, 0, back.X, back.Y, back.Z, 0, at.X, at.Y, at.Z, 1));
     }
+
+    /// <summary>False where it is dark already, among others.</summary>
+    private bool Claim(Vector3 at, float deep)
+    {
+        var column = (int)MathF.Floor(at.X / ShadeColumn);
+        for (var i = column - 1; i <= column + 1; i++)
+            if (dark.TryGetValue(i, out var others)
+                && others.Exists(other => deep < 1.3f * other.W && Vector3.Distance(other.AsVector3(), at) < SharedShade * other.W)) return false;
+        if (!dark.TryGetValue(column, out var known)) dark[column] = known = [];
+        known.Add(new Vector4(at, deep));
+        return true;
+    }
+
+    /// <summary>
+    /// The dark round the foot of a tower lies on the ground like a cloth, however that rises and falls: most of them stand on slopes, where a flat one
+    /// would be cut off, and without any they would seem to hang above the sand.
+    /// </summary>
+    private void DarkenRound(Vector3 foot, float wide)
+    {
+        if (OutOfGround(foot, land.FloorEdge(foot.X)).Y < SteepestForCloth || !Claim(foot, wide)) return;
+        var (maker, before) = (new MeshMaker(), new float[SidesOfCloth]);
+        Array.Fill(before, SeenGround(foot));
+        var middle = maker.Corner(new Vector3(0, before[0] - foot.Y, 0), Colour.White, new Vector2(0.5f));
+        for (var ring = 1; ring <= RingsOfCloth; ring++)
+            for (var i = 0; i < SidesOfCloth; i++)
+            {
+                var (way, away) = (Contour.Round(i / (float)SidesOfCloth, 1, 0), ring / (float)RingsOfCloth);
+                var at = foot + way * (away * wide);
+                at.Z = MathF.Max(at.Z, BeforeShade);
+                at.Y = SeenGround(at);
+                // Over an edge it would hang down like a curtain.
+                var isTorn = MathF.Abs(at.Y - before[i]) > SteepestCloth * wide / RingsOfCloth;
+                before[i] = at.Y;
+                maker.Corner(at - foot, Colour.White, new Vector2(0.5f) + (isTorn ? 1 : away) / 2 * new Vector2(way.X, way.Z));
+            }
+        for (var ring = 0; ring < RingsOfCloth; ring++)
+            for (var i = 0; i < SidesOfCloth; i++)
+            {
+                var (a, b) = (middle + 1 + ring * SidesOfCloth + i, middle + 1 + ring * SidesOfCloth + (i + 1) % SidesOfCloth);
+                if (ring == 0) maker.Triangle(middle, b, a);
+                else maker.Quad(a, a - SidesOfCloth, b - SidesOfCloth, b);
+            }
+        Add(maker.Build(Bodies.Shade.Name), Bodies.DeepShadeLook, Matrix4x4.CreateTranslation(foot));
+    }
+
+    /// <summary>On a cliff it would be a stain. It ends where the ground under it falls or rises by more than the second in a metre.</summary>
+    private const float SteepestForCloth = 0.6f, SteepestCloth = 1.8f;
+    private const int RingsOfCloth = 6, SidesOfCloth = 20;
 
     /// <summary>Whether the ground rises so high out of a shade that one would see it end there in a line.</summary>
     private bool IsCut(Vector3 at, Vector3 normal, float wide, float deep)

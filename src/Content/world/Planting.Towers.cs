@@ -109,6 +109,9 @@ internal sealed partial class Planting
     private const int Blocks = 7;
     private const float SmallestBlock = 0.2f, LargestBlock = 0.42f, SplinterLeans = 0.4f;
 
+    /// <summary>Some of them lean on it, with up to this share of their own size inside.</summary>
+    private const float BlockInTower = 0.3f;
+
     /// <summary>Those of a crag are higher than wide.</summary>
     private static readonly Vector4 highStones = new(1.15f, 0.6f, 0, 0);
 
@@ -129,9 +132,9 @@ internal sealed partial class Planting
     private static readonly float[] belowBridge = [-0.6f, -0.3f, 0, 0.3f, 0.6f];
 
     /// <summary>Little light comes to the ground so far around a tower, for a radius of 1.</summary>
-    private const float ShadeOfTower = 2;
+    private const float ShadeOfTower = 2.2f, ShadeOfWeed = 2;
 
-    /// <summary>On a steeper slope the bumps of the ground would cut off so wide a shade in a straight line.</summary>
+    /// <summary>On a steeper slope the bumps of the ground would cut off so wide a flat shade in a straight line.</summary>
     private const float LevelForShade = 0.86f;
 
     /// <summary>So high they hide the trunk that stands in them, for a slim one with a radius of 1.</summary>
@@ -143,6 +146,9 @@ internal sealed partial class Planting
     private readonly List<(Matrix4x4 Source, Planted.Vent Smoke, Vector3 Light)> fumes = [];
 
     private readonly List<Vector2> beacons = [];
+
+    /// <summary>Of these the tower is made that is being raised now, with its ledges.</summary>
+    private readonly List<(Mesh Mesh, Matrix4x4 Pose)> pieces = [];
 
     /// <summary>Where they end, and how wide they are at their feet.</summary>
     private readonly List<(Vector3 Top, float Wide)> towers = [];
@@ -382,6 +388,7 @@ internal sealed partial class Planting
             // Weed has no blades where it holds on to the ground, which would cut them off.
             if (Props.IsThin(drum)) pose = Matrix4x4.CreateScale(Slender(y + size - foot, size), 1, Slender(y + size - foot, size)) * pose;
             if (!IsInRoots(line, y + size * DrumHeight, top, slim)) AddToned(line, drum, pose);
+            pieces.Add((Bodies.PropMesh(drum), pose));
             if (drum.Begins("stack") && size > RoomyLedge)
             {
                 for (var i = 0; i < Cliffs.Slabs; i++)
@@ -395,15 +402,16 @@ internal sealed partial class Planting
         }
         var wide = slim * (1 + line.taper * MathF.Min(1, (top.Y - foot) / 60));
         if (line.foot != "") SpreadRoots(line.foot, GroundAt(top.X, top.Z), wide, top.X);
-        Strew(line, top, wide);
-        if (line.foot != "") return;
         // Where the ground falls away beside it, its root goes on.
-        var root = RootOf(line, top, slim * (1 + line.taper));
-        for (var y = lowest; y > root;)
+        var end = line.foot != "" ? float.MaxValue : RootOf(line, top, slim * (1 + line.taper));
+        for (var y = lowest; y > end;)
         {
             y -= slim * (1 + line.taper) * DrumHeight;
-            AddToned(line, line.drums[0], Posed(top with { Y = y }, slim * (1 + line.taper), 0.5f));
+            var root = Posed(top with { Y = y }, slim * (1 + line.taper), 0.5f);
+            AddToned(line, line.drums[0], root);
+            pieces.Add((Bodies.PropMesh(line.drums[0]), root));
         }
+        Strew(line, top, wide);
     }
 
     /// <summary>Whether the leaves at the upper end of a piece of trunk would come out of the roots below it.</summary>
@@ -422,11 +430,18 @@ internal sealed partial class Planting
     private void Strew(Skyline line, Vector3 top, float radius)
     {
         var foot = GroundAt(top.X, top.Z);
-        var normal = OutOfGround(foot, land.FloorEdge(top.X));
-        if (!isAfloat && !Props.IsIce(line.drums[0]) && normal.Y > LevelForShade && ShadeAt(foot, normal, radius * ShadeOfTower) is { } shade)
-            Add(shade.Mesh, shade.Material, shade.Pose);
+        var isDark = !isAfloat && !Props.IsIce(line.drums[0]);
+        if (isDark && Props.IsThin(line.drums[0])) DarkenBelowWeed(foot, radius);
+        else if (isDark) DarkenRound(foot, ShadeOfTower * MathF.Max(radius, ReachOfTower(top, -Vector3.UnitZ, radius)));
         var block = Props.IsTower(line.drums[0]) ? line.drums[0][..^1] + "-block" : line.rubble;
         if (block != "") Scatter(block, top, radius);
+        pieces.Clear();
+    }
+
+    private void DarkenBelowWeed(Vector3 foot, float radius)
+    {
+        var normal = OutOfGround(foot, land.FloorEdge(foot.X));
+        if (normal.Y > LevelForShade && ShadeAt(foot, normal, radius * ShadeOfWeed) is { } shade) Add(shade.Mesh, shade.Material, shade.Pose);
     }
 
     private void Scatter(string block, Vector3 middle, float radius)
@@ -436,6 +451,8 @@ internal sealed partial class Planting
             var (chance, other) = (Contour.Noise(i * 7 + (int)middle.X), Contour.Noise(i * 13 + (int)middle.X));
             var (sin, cos) = MathF.SinCos(2 * (i + 0.6f * chance - 0.5f * Blocks) / (0.5f * Blocks));
             var (size, away) = (radius * float.Lerp(SmallestBlock, LargestBlock, other), radius * (0.85f + 0.4f * chance));
+            // Ribs and ledges reach further out than the rest, and would cover it.
+            away = MathF.Max(away, ReachOfTower(middle, new Vector3(sin, 0, -cos), away) + (chance - BlockInTower) * size);
             var at = GroundAt(middle.X + sin * away, MathF.Max(size, middle.Z - cos * away));
             var pose = Posed(at, size, i * 2.4f);
             if (Props.IsRootedIce(block))
@@ -448,6 +465,17 @@ internal sealed partial class Planting
             if (Props.IsTower(block) && !HideRim(Bodies.PropMesh(block), ref pose)) continue;
             Add(block, 0, pose);
         }
+    }
+
+    /// <summary>How far the tower that is being raised reaches this way where it comes out of the ground; 0 if something else stands there.</summary>
+    private float ReachOfTower(Vector3 middle, Vector3 way, float near)
+    {
+        var (foot, far) = (middle + way * near, 0f);
+        var axis = middle with { Y = GroundAt(foot.X, MathF.Max(0, foot.Z)).Y };
+        foreach (var (mesh, pose) in pieces)
+            if (View.BoxOf(pose, mesh.Low, mesh.High) is var box && box.Low.Y < axis.Y && box.High.Y > axis.Y)
+                far = MathF.Max(far, Reach(mesh, pose, axis, way));
+        return far;
     }
 
     private float LowestRound(Vector3 at, float reach)
@@ -484,10 +512,15 @@ internal sealed partial class Planting
         var stretched = Matrix4x4.CreateScale(1, deep / wide / Cliffs.HeightOfCrag, 1);
         var (crag, pose) = (Pick(line.drums), stretched * Posed(top, wide, Between(-0.5f, 0.5f)));
         AddToned(line, crag, pose);
+        pieces.Add((Bodies.PropMesh(crag), pose));
+        if (line.ledge != "") AddLedges(line, top, high - slim, down => 0.85f * wide * Cliffs.GirthOfCrag(down / high), (Bodies.PropMesh(crag), pose));
         Strew(line, top, wide);
-        if (line.ledge == "") return;
-        for (var down = line.ledges * Between(0.6f, 1.2f); down < high - slim; down += line.ledges * Between(0.6f, 1.4f))
-            AddLedge(line, top - new Vector3(0, down, 0), MathF.Max(0.8f, 0.85f * wide * Cliffs.GirthOfCrag(down / high)), (Bodies.PropMesh(crag), pose));
+    }
+
+    private void AddLedges(Skyline line, Vector3 top, float lowest, Func<float, float> girth, (Mesh Mesh, Matrix4x4 Pose) crag)
+    {
+        for (var down = line.ledges * Between(0.6f, 1.2f); down < lowest; down += line.ledges * Between(0.6f, 1.4f))
+            AddLedge(line, top - new Vector3(0, down, 0), MathF.Max(0.8f, girth(down)), crag);
     }
 
     private void Crown(Skyline line, Vector3 top, float size)
@@ -516,6 +549,7 @@ internal sealed partial class Planting
         if (at.Y < GroundAt(at.X, at.Z).Y + LowestLedge) return;
         var ledge = Posed(at, size, Between(-0.3f, 0.3f) - turn);
         AddToned(line, line.ledge, ledge);
+        pieces.Add((Bodies.PropMesh(line.ledge), ledge));
         if (line.grows.Length == 0) return;
         var plant = OnLedge(Pick(line.grows));
         var isBeacon = line.glow >= Shining && IsDark(new Vector2(at.X, at.Y));

@@ -611,6 +611,28 @@ public sealed class SceneryTests : WorldGame
         Assert.True(feet.Count > 50 && hanging.Count == 0, $"Of {feet.Count} towers these do not: " + string.Join("; ", hanging));
     }
 
+    /// <summary>Most of them stand on slopes. A flat shade would be cut off there, and without one they would seem to hang above the sand.</summary>
+    [Fact]
+    public void The_ground_is_dark_round_the_foot_of_every_tower()
+    {
+        Run("reef");
+        GameCommands.Area("Titanic", Frames);
+        var ground = Ground("mantle", "far ground");
+        var all = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray()).ToList();
+        var pieces = all.FindAll(static member => member.Mesh.Name is "stack1" or "stack2" or "stack3" or "crag1" or "crag2" or "crag3");
+        static float Apart(Matrix4x4 a, Matrix4x4 b) => Vector2.Distance(new(a.M41, a.M43), new(b.M41, b.M43));
+        var feet = pieces.FindAll(piece => !pieces.Exists(other => other.Pose.M42 < piece.Pose.M42 && Apart(other.Pose, piece.Pose) < piece.Pose.M22));
+        bool IsOnGround(Vector3 at) => Enumerable.Range((int)MathF.Floor(at.X) - 6, 13).SelectMany(column => ground[column])
+            .Any(corners => HeightOver(at, corners) is { } height && MathF.Abs(height - at.Y) < 0.1f);
+        var shades = all.FindAll(static member => member.Mesh.Name == "shade" && member.Pose.M43 > 15);
+        var bare = feet.FindAll(foot => !shades.Exists(shade => Apart(shade.Pose, foot.Pose) < 2 * foot.Pose.M22
+            && View.BoxOf(shade.Pose, shade.Mesh.Low, shade.Mesh.High).Extents.X > 1.5f * foot.Pose.M22
+            && shade.Mesh.Points.Count(point => IsOnGround(Vector3.Transform(point, shade.Pose))) > 0.8f * shade.Mesh.Points.Length));
+        // None lies on a cliff.
+        Assert.True(feet.Count > 50 && bare.Count < feet.Count / 4,
+            $"{bare.Count} of {feet.Count} have none: " + string.Join("; ", bare.Select(static foot => $"{foot.Mesh.Name} at {foot.Pose.Translation}")));
+    }
+
     /// <summary>Without that, its foot would not be dark, and it would seem to hang before the ground.</summary>
     [Fact]
     public void What_stands_knows_the_ground_at_its_foot()
