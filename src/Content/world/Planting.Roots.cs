@@ -172,7 +172,9 @@ internal sealed partial class Planting
     private const float SteepestForCloth = 0.6f, SteepestCloth = 1.8f;
     private const int RingsOfCloth = 6, SidesOfCloth = 20;
 
-    /// <summary>Nearer than this, ice on the ground has such a cloth. It stands in groups, and others need none within the second, as a share of its radius.</summary>
+    /// <summary>
+    /// Ice on the ground has such a cloth if it is nearer than this. It stands in groups: who is within this share of the radius needs none of its own.
+    /// </summary>
     private const float IceInSight = 16, OwnOfCloth = 0.6f;
 
     /// <summary>Whether the ground rises so high out of a shade that one would see it end there in a line.</summary>

@@ -231,10 +231,17 @@ internal static class Walls
         return Colour.Lerp(shade, hue, 0.5f - 0.4f * hue.R).WithAlpha(1);
     }
 
-    /// <summary>Blocks of one kind are cracked alike, but each is turned over another way: the same white star on all of them would be a stamp.</summary>
-    private static Material IceOf(int block) => Bodies.Once("wall ice of " + block % (4 * Kinds), () =>
-        Crack(new Material("masonry", "ice wall").Keyword("ICE"), block % Kinds, new Vector2(block / Kinds % 2 * 2 - 1, block / Kinds / 2 % 2 * 2 - 1))
-        .Set("_Face", Colour.Hex("78C0FF")).Set("_Crack", Colour.Hex("D8F8FF")).Set("_Moss", Colour.Hex("A0D8FF")));
+    /// <summary>
+    /// Blocks of one kind are cracked alike. A white star on each of them would be a stamp: few have one, each turned over another way, and in the others
+    /// it has frozen over.
+    /// </summary>
+    private static Material IceOf(int block)
+    {
+        block %= 4 * Kinds;
+        var (turned, crack) = (new Vector2(block / Kinds % 2 * 2 - 1, block / Kinds / 2 * 2 - 1), Colour.Hex(block % 5 < 2 ? "D8F8FF" : "88C8FF"));
+        return Bodies.Once("wall ice of " + block, () => Crack(new Material("masonry", "ice wall").Keyword("ICE"), block % Kinds, turned)
+            .Set("_Face", Colour.Hex("78C0FF")).Set("_Crack", crack).Set("_Moss", Colour.Hex("A0D8FF")));
+    }
 
     private static Material FadingStone => Bodies.Once("fading wall stone", static () => PaintStone("masonry_Alpha", 0));
 
@@ -243,7 +250,8 @@ internal static class Walls
         .Set("_Color", tones[kind]).Set("_Vein", kind % 2 == 0 ? Colour.Hex("FFD850") : Colour.Black);
 
     /// <summary>Each kind has its own part of the picture, and so its own cracks.</summary>
-    private static Material Crack(Material look, int kind, Vector2 turned) => look.Set("_EmissionIntensity", 0.22f).Set("_MainTex", Bodies.Once("wall cracks", Cracks))
+    private static Material Crack(Material look, int kind, Vector2 turned) => look.Set("_EmissionIntensity", 0.22f)
+        .Set("_MainTex", Bodies.Once("wall cracks", Cracks))
         .Place("_MainTex", new Vector2(0.4f / 3, 0.4f / 2) * turned, new Vector2((kind % 3 + 0.5f) / 3, (kind / 3 + 0.5f) / 2));
 
     private static Material Glow => Bodies.Once("wall glow", static () => new Material("creature", "wall glow").Keyword("BLEND_TEXTURES")
