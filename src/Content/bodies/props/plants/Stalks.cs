@@ -87,19 +87,17 @@ public static class Stalks
         // It is flat long before it comes to the rock of the narrowest shaft. All flat, its strands would be stuck in each other.
         s.Warp = static p => Flat(p, nearest: -1, round: MathF.Max(0.3f, (9 - MathF.Abs(p.X)) / 4));
         static float Root(float t) => Maths.SmoothStep(0, 1, Maths.Between(0.2f, 0.41f, MathF.Abs(t - 0.5f)));
-        // There they lie in each other, and are of one colour: the end of one would be a jagged edge on another.
-        static float Alike(float t) => Maths.SmoothStep(0, 1, Maths.Between(0.08f, 0.32f, MathF.Abs(t - 0.5f)));
         for (var strand = 0; strand < 3; strand++)
         {
             var path = new Vector3[parts + 1];
             for (var i = 0; i <= parts; i++)
             {
                 var (sin, cos) = MathF.SinCos(0.9f * i + 2.1f * strand);
-                path[i] = OnGarland(i * 26f / parts - 13) + 0.24f * (1 - Alike(i / (float)parts)) * new Vector3(0, sin, cos);
+                path[i] = OnGarland(i * 26f / parts - 13) + 0.24f * new Vector3(0, sin, cos);
             }
             var tone = stem * (0.5f + 0.2f * strand);
             s.Tube(path, 6, t => 0.2f + 0.04f * strand + 0.4f * Root(t),
-                t => Colour.Lerp(Colour.Lerp(tone, deep, 0.2f + 0.2f * MathF.Sin(30 * t)), stem * 0.6f, Alike(t)));
+                t => Colour.Lerp(Colour.Lerp(tone, deep, 0.2f + 0.2f * MathF.Sin(30 * t)), stem * 0.6f, Root(t)));
         }
         return s;
     }
