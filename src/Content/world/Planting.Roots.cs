@@ -348,8 +348,11 @@ internal sealed partial class Planting
     /// <summary>The crater stays as it is. Here the foot begins to take the tone of the ground, and here it has that.</summary>
     private const float BesideCrater = 0.25f, ToneBegins = 0.22f, ToneEnds = 0.06f, FootInGround = 0.1f;
 
+    /// <summary>So deep in the ground it stays as it is where that is steep: none of it on the first slope, all of it on the second.</summary>
+    private const float StaysInGround = 0.15f, GentleSlope = 0.9f, SteepSlope = 0.75f;
+
     /// <summary>The tone of its end, with hardly any cracks.</summary>
-    private static readonly Colour groundOfMountain = Colour.Hex("6A3064").WithAlpha(0.05f);
+    private static readonly Colour groundOfMountain = Colour.Hex("702C58").WithAlpha(0.05f);
 
     /// <summary>
     /// A mountain whose foot runs out into the ground all round, however that rises and falls. A stiff one would stand on that like a tent, and show its
@@ -359,6 +362,7 @@ internal sealed partial class Planting
     {
         var mesh = CopyOf(Bodies.PropMesh(prop));
         (mesh.Colours, mesh.Normals) = ((CornerColour[])mesh.Colours.Clone(), (CornerNormal[])mesh.Normals.Clone());
+        Matrix4x4.Invert(pose, out var back);
         for (var i = 0; i < mesh.Points.Length; i++)
         {
             ref var point = ref mesh.Points[i];
@@ -369,13 +373,16 @@ internal sealed partial class Planting
             var (ground, away) = ((SeenGround(Vector3.Transform(point, pose)) - pose.M42) / pose.M22, Maths.Between(FootBegins, FootEnds, far));
             var high = point.Y - ground;
             high = Maths.Lerp(high, MathF.Min(high, EndOfSlope), Maths.SmoothStep(0, 1, away));
+            var facing = OutOfSeenGround(Vector3.Transform(point, pose));
+            // What lies deep in a steep slope stays there: lifted to its surface, it would climb that as a torn sheet.
+            var deep = MathF.Max(0, -StaysInGround - high) * Maths.Between(GentleSlope, SteepSlope, facing.Y);
             high = Maths.Lerp(high, (high + MathF.Sqrt(high * high + Bend * Bend)) / 2, Maths.Between(BesideCrater, 2 * BesideCrater, far));
             // Where it is hardly higher than the ground it goes into that: lying on it, it would be a flat tongue with straight edges.
             var isGround = Maths.SmoothStep(0, 1, Maths.Between(ToneBegins, ToneEnds, high));
-            point.Y = ground + high - FootInGround * isGround - EndInGround * away * away * away;
+            point.Y = ground + high - FootInGround * isGround - EndInGround * away * away * away - deep;
             // There it is of the colour of the ground, and in its light, or its outline would be a scrap on that.
             mesh.Colours[i] = Colour.Lerp(mesh.Colours[i].Colour, groundOfMountain, isGround);
-            mesh.Normals[i] = Vector3.Lerp(mesh.Normals[i].Direction, Vector3.UnitY, 0.8f * isGround).Unit();
+            mesh.Normals[i] = Vector3.Lerp(mesh.Normals[i].Direction, Vector3.TransformNormal(facing, back).Unit(), 0.8f * isGround).Unit();
         }
         mesh.MeasureBounds();
         return mesh;
@@ -389,6 +396,10 @@ internal sealed partial class Planting
     }
 
     private const float NearGroundSeen = 8;
+
+    /// <summary>Where the ground faces as it is drawn.</summary>
+    private Vector3 OutOfSeenGround(Vector3 at) => new Vector3(SeenGround(at - Vector3.UnitX) - SeenGround(at + Vector3.UnitX), 2,
+        SeenGround(at - Vector3.UnitZ) - SeenGround(at + Vector3.UnitZ)).Unit();
 
     private static Mesh CopyOf(Mesh usual) => new()
     {

@@ -144,6 +144,7 @@ internal sealed partial class Planting(Land land, int hands)
         {
             if (bare.area != land.Map.name) continue;
             foreach (var patch in patches.Values) patch.RemoveAll(thing => bare.Covers(thing.Mesh.Name, thing.Pose.Translation));
+            fumes.RemoveAll(vent => bare.Covers(Smoker, vent.Source.Translation));
         }
     }
 
