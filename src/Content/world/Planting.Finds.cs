@@ -41,7 +41,7 @@ internal sealed partial class Planting
 
     /// <summary>Nobody is to see the same skeleton twice in one picture.</summary>
     private const float TwinsApart = 45;
-    private readonly List<(string Prop, Vector2 At)> found = [];
+    private readonly List<(string Prop, Vector2 At)> found = [], cracks = [];
 
     /// <summary>Where all finds of a garden lie already, one of its neighbours' does.</summary>
     private readonly string[] findsOfArea =
@@ -150,9 +150,14 @@ internal sealed partial class Planting
 
     private void Bury(string prop, Vector2 at, float size, float tilt)
     {
-        var (mesh, half) = (Bodies.PropMesh(prop), HalfOf(prop) * size);
-        if (!Claim(at, half, tilt)) return;
+        if (!Claim(at, HalfOf(prop) * size, tilt)) return;
         found.Add((prop, at));
+        LayInRock(prop, at, size, tilt);
+    }
+
+    private void LayInRock(string prop, Vector2 at, float size, float tilt)
+    {
+        var (mesh, half) = (Bodies.PropMesh(prop), HalfOf(prop) * size);
         var pose = Matrix4x4.CreateTranslation(-(mesh.High + mesh.Low).XY().XY0() / 2) * Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(tilt)
             * Matrix4x4.CreateTranslation(at.XY0());
         // Without the dark around it, it would seem to lie on the stone and not in it.

@@ -1,3 +1,4 @@
+using System.Linq;
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
 using SharkTide.Content.spawning;
@@ -109,12 +110,13 @@ internal sealed partial class Planting(Land land, int hands)
         work.FillHalls();
         work.ThickenTips();
         work.ClearInTowers();
-        work.ClearInWalls();
         work.ClearFaces();
         work.ClearLedges();
         // Somebody may have been faster, and this takes longest.
         if (Planted.IsReady(area)) return Planted.Of(area);
         work.HideFeet();
+        // Some have moved to where their foot is hidden.
+        work.ClearInWalls();
         work.FreeJellyfish();
         work.ClearPlaces();
         work.ClearCutCaps();
@@ -130,8 +132,21 @@ internal sealed partial class Planting(Land land, int hands)
             Stirs = Stirring.Plan(land, work.large, work.StoneOrCaps(), work.banks.ConvertAll(static it => it.At)),
             Perches = [.. work.perches],
             Stones = [.. work.stones],
+            Heaps = [.. work.Heaps()],
             Afloat = [.. work.moored, .. work.loose],
         };
+    }
+
+    /// <summary>Heads of coral, and blocks round the feet of towers.</summary>
+    private IEnumerable<Vector3> Heaps()
+    {
+        foreach (var (place, patch) in patches)
+            foreach (var thing in patch)
+            {
+                if (place.IsAfloat || !IsHead(thing.Mesh.Name) && thing.Mesh.Name != Rubble) continue;
+                var box = View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High);
+                yield return new Vector3(box.Centre.X, box.Centre.Z, MathF.Max(box.Extents.X, box.Extents.Z));
+            }
     }
 
     /// <summary>Leaves out single things that no rule finds, but that look broken from the play.</summary>
@@ -468,6 +483,12 @@ internal sealed partial class Planting(Land land, int hands)
         // The trunks of fans would end on the smooth face of the stone: something else grows there, but on ice nothing does.
         var isFan = prop.Begins("fan-");
         if (isFan) prop = land.Map.isSnowy ? "" : Array.Find(garden.face, static other => !other.Begins("fan-")) ?? "";
+        // What is all spikes would be stuck on the stone: it has grown in a crack of that. The smooth face of ice has none.
+        if (prop.Begins("anemone") || IsCrystal(prop))
+        {
+            if (!land.Map.isSnowy) Crack(middle, half.X, tilt, "vein" + prop[prop.LastIndexOf('-')..]);
+            prop = "";
+        }
         if (prop != "" && DarkInStone(middle, half * 1.3f, tilt) is var dark) Add(dark.Mesh, dark.Material, dark.Pose);
         for (var i = 0; i < InTuft; i++)
         {
@@ -478,6 +499,13 @@ internal sealed partial class Planting(Land land, int hands)
             if (prop != "") Add(prop, garden.glow, pose);
         }
         isSpare = false;
+    }
+
+    private void Crack(Vector2 at, float half, float tilt, string vein)
+    {
+        if (!Props.Exists(vein) || found.Concat(cracks).Any(other => other.Prop == vein && Vector2.Distance(other.At, at) < TwinsApart)) return;
+        cracks.Add((vein, at));
+        LayInRock(vein, at, half / HalfOf(vein).X, tilt);
     }
 
     /// <summary>Flat things that grow up along a wall: turned any other way they would be seen from their edge, as loose strands.</summary>
