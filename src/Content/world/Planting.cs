@@ -137,13 +137,15 @@ internal sealed partial class Planting(Land land, int hands)
         };
     }
 
-    /// <summary>Heads of coral, and blocks round the feet of towers.</summary>
+    /// <summary>Too low to keep others away, but so hard that they would cut what stands in them.</summary>
+    private static readonly string[] heaps = ["reef-head", "column", Rubble];
+
     private IEnumerable<Vector3> Heaps()
     {
         foreach (var (place, patch) in patches)
             foreach (var thing in patch)
             {
-                if (place.IsAfloat || !IsHead(thing.Mesh.Name) && thing.Mesh.Name != Rubble) continue;
+                if (place.IsAfloat || !Array.Exists(heaps, thing.Mesh.Name.Begins)) continue;
                 var box = View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High);
                 yield return new Vector3(box.Centre.X, box.Centre.Z, MathF.Max(box.Extents.X, box.Extents.Z));
             }
