@@ -41,7 +41,10 @@ internal sealed partial class Planting
 
     /// <summary>Nobody is to see the same skeleton twice in one picture.</summary>
     private const float TwinsApart = 45;
-    private readonly List<(string Prop, Vector2 At)> found = [], cracks = [];
+    private readonly List<(string Prop, Vector2 At)> found = [];
+
+    /// <summary>Where crystals may have grown in the rock, in which room.</summary>
+    private readonly List<(string Vein, Vector2 At, Vector2 Half, float Tilt)> cracks = [];
 
     /// <summary>Where all finds of a garden lie already, one of its neighbours' does.</summary>
     private readonly string[] findsOfArea =

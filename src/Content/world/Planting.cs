@@ -1,4 +1,3 @@
-using System.Linq;
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
 using SharkTide.Content.spawning;
@@ -102,6 +101,7 @@ internal sealed partial class Planting(Land land, int hands)
         var work = new Planting(land, hands);
         var gardens = DataFile.Records<Garden>("world/gardens.json").FindAll(garden => garden.area == area);
         gardens.ForEach(work.Plant);
+        work.OpenCracks();
         work.PlaceLandmarks(drifting: false);
         foreach (var line in work.skylines) work.Raise(line);
         work.PlaceLandmarks(drifting: true);
@@ -488,7 +488,7 @@ internal sealed partial class Planting(Land land, int hands)
         // What is all spikes would be stuck on the stone: it has grown in a crack of that. The smooth face of ice has none.
         if (prop.Begins("anemone") || IsCrystal(prop))
         {
-            if (!land.Map.isSnowy) Crack(middle, half.X, tilt, "vein" + prop[prop.LastIndexOf('-')..]);
+            if (!land.Map.isSnowy) cracks.Add(("vein" + prop[prop.LastIndexOf('-')..], middle, half, tilt));
             prop = "";
         }
         if (prop != "" && DarkInStone(middle, half * 1.3f, tilt) is var dark) Add(dark.Mesh, dark.Material, dark.Pose);
@@ -503,11 +503,16 @@ internal sealed partial class Planting(Land land, int hands)
         isSpare = false;
     }
 
-    private void Crack(Vector2 at, float half, float tilt, string vein)
+    /// <summary>After all gardens: which finds lie near, the next one would only say later.</summary>
+    private void OpenCracks()
     {
-        if (!Props.Exists(vein) || found.Concat(cracks).Any(other => other.Prop == vein && Vector2.Distance(other.At, at) < TwinsApart)) return;
-        cracks.Add((vein, at));
-        LayInRock(vein, at, half / HalfOf(vein).X, tilt);
+        foreach (var (vein, at, half, tilt) in cracks)
+        {
+            if (!Props.Exists(vein) || found.Exists(other => other.Prop == vein && Vector2.Distance(other.At, at) < TwinsApart)) continue;
+            var room = half / HalfOf(vein);
+            found.Add((vein, at));
+            LayInRock(vein, at, MathF.Min(room.X, room.Y), tilt);
+        }
     }
 
     /// <summary>Flat things that grow up along a wall: turned any other way they would be seen from their edge, as loose strands.</summary>
