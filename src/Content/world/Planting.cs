@@ -115,9 +115,9 @@ internal sealed partial class Planting(Land land, int hands)
         // Somebody may have been faster, and this takes longest.
         if (Planted.IsReady(area)) return Planted.Of(area);
         work.HideFeet();
+        work.FreeJellyfish();
         // Some have moved to where their foot is hidden.
         work.ClearInWalls();
-        work.FreeJellyfish();
         work.ClearPlaces();
         work.ClearCutCaps();
         work.ClearPiercedCaps();
