@@ -92,6 +92,13 @@ internal sealed partial class Planting
         var at = rises < SteepestShade ? ground : pose.Translation + up * (Vector3.Dot(ground - pose.Translation, normal) / rises);
         // A boulder of which only the top is seen has a small shade.
         var seen = Math.Clamp(1 - (ground.Y - pose.M42) / (mesh.High.Y * size), 0.1f, 1);
+        // Right before the player one looks at where clear ice ends in the ground: a flat shade would leave out some of its feet.
+        if (Props.IsRootedIce(mesh.Name) && at.Z < IceInSight && OutOfGround(at, soil).Y > SteepestForCloth)
+        {
+            var deep = MathF.Min(wide * size, at.Z - BeforeShade);
+            if (Claim(at, deep * OwnOfCloth)) shades[(mesh, pose)] = Cloth(at, wide * size, deep, Bodies.ShadeLook);
+            return;
+        }
         if (ShadeAt(at, normal, wide * size * MathF.Sqrt(seen)) is { } shade) shades[(mesh, pose)] = shade;
     }
 
@@ -130,6 +137,12 @@ internal sealed partial class Planting
     private void DarkenRound(Vector3 foot, float wide)
     {
         if (OutOfGround(foot, land.FloorEdge(foot.X)).Y < SteepestForCloth || !Claim(foot, wide)) return;
+        var cloth = Cloth(foot, wide, wide, Bodies.DeepShadeLook);
+        Add(cloth.Mesh, cloth.Material, cloth.Pose);
+    }
+
+    private Member Cloth(Vector3 foot, float wide, float deep, Material look)
+    {
         var (maker, before) = (new MeshMaker(), new float[SidesOfCloth]);
         Array.Fill(before, SeenGround(foot));
         var middle = maker.Corner(new Vector3(0, before[0] - foot.Y, 0), Colour.White, new Vector2(0.5f));
@@ -137,7 +150,7 @@ internal sealed partial class Planting
             for (var i = 0; i < SidesOfCloth; i++)
             {
                 var (way, away) = (Contour.Round(i / (float)SidesOfCloth, 1, 0), ring / (float)RingsOfCloth);
-                var at = foot + way * (away * wide);
+                var at = foot + way * away * new Vector3(wide, 0, deep);
                 at.Z = MathF.Max(at.Z, BeforeShade);
                 at.Y = SeenGround(at);
                 // Over an edge it would hang down like a curtain.
@@ -152,12 +165,17 @@ internal sealed partial class Planting
                 if (ring == 0) maker.Triangle(middle, b, a);
                 else maker.Quad(a, a - SidesOfCloth, b - SidesOfCloth, b);
             }
-        Add(maker.Build(Bodies.Shade.Name), Bodies.DeepShadeLook, Matrix4x4.CreateTranslation(foot));
+        return new Member(maker.Build(Bodies.Shade.Name), look, Matrix4x4.CreateTranslation(foot));
     }
 
     /// <summary>On a cliff it would be a stain. It ends where the ground under it falls or rises by more than the second in a metre.</summary>
     private const float SteepestForCloth = 0.6f, SteepestCloth = 1.8f;
     private const int RingsOfCloth = 6, SidesOfCloth = 20;
+
+    /// <summary>
+    /// Ice on the ground has such a cloth if it is nearer than this. It stands in groups: who is within this share of the radius needs none of its own.
+    /// </summary>
+    private const float IceInSight = 16, OwnOfCloth = 0.6f;
 
     /// <summary>Whether the ground rises so high out of a shade that one would see it end there in a line.</summary>
     private bool IsCut(Vector3 at, Vector3 normal, float wide, float deep)
