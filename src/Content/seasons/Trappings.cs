@@ -63,7 +63,14 @@ public sealed class Trappings : Component
     {
         for (var x = left; x < left + PatchWidth; x += GarlandWidth) Moor(look, x);
         ShowPatch(isAfloat: true);
-        foreach (var place in places) if (chance.Next(5) > 0) Hang(Any(look.hangs), place, Between(1.4f, 2.4f), 1.5f + place.Z * 0.035f);
+        foreach (var place in places)
+        {
+            if (chance.Next(5) == 0) continue;
+            var size = 1.5f + place.Z * 0.035f;
+            Hang(Any(look.hangs), place, Between(1.4f, 2.4f), size);
+            // Without it the rope would end on bare rock.
+            patch.Add(new Member(Bodies.PaleMesh("hook", haze, Paleness), Look, Matrix4x4.CreateScale(size) * Matrix4x4.CreateTranslation(place)));
+        }
         // Few, or they would hide the reef.
         for (var i = chance.Next(3) / 2; i >= 0; i--) Stand(Any(look.stands), left);
         ShowPatch(isAfloat: false);
@@ -91,9 +98,10 @@ public sealed class Trappings : Component
         Put("buoy", new Vector3(moored, 0, Behind), new Vector3(SizeOfBuoy));
         for (var i = 1; i <= HangingOfGarland; i++)
         {
-            var along = i / (HangingOfGarland + 1f);
-            var hook = new Vector3(x + along * GarlandWidth, -Sag * GarlandWidth * MathF.Sin(MathF.PI * along), Behind);
-            if (chance.Next(3) > 0) Hang(Any(look.hangs), hook, Between(0.3f, 1.2f), Between(1.1f, 1.4f));
+            // Tied to the string halfway between two lamps: below one it would hang from that.
+            var lamp = i * Trinkets.LampsOfGarland / (HangingOfGarland + 1);
+            var hook = (Trinkets.OnGarland(lamp, Sag) + Trinkets.OnGarland(lamp + 1, Sag)) / 2 * GarlandWidth + new Vector3(x, 0, Behind);
+            if (chance.Next(3) > 0) Hang(Any(look.hangs), hook, Between(0.6f, 1.2f), Between(1.1f, 1.4f));
         }
     }
 
@@ -108,8 +116,6 @@ public sealed class Trappings : Component
     {
         // As thick as befits what it carries, or from afar that would hang from nothing.
         Put("rope", hook, new Vector3(size, length, size));
-        // Without it the rope would end on bare rock.
-        patch.Add(new Member(Bodies.PaleMesh("hook", haze, Paleness), Look, Matrix4x4.CreateScale(size) * Matrix4x4.CreateTranslation(hook)));
         Put(prop, hook - new Vector3(0, length + Bodies.PropMesh(prop).High.Y * size, 0), new Vector3(size));
     }
 
@@ -133,8 +139,11 @@ public sealed class Trappings : Component
             if (foot.Y > Shallowest || !rocks.TrueForAll(all => all.IsFree(foot.X, foot.Z, half + BesideRuin))) continue;
             if (others.Exists(other => Vector2.Distance(new(other.X, other.Y), new(foot.X, foot.Z)) < other.Z + half)) continue;
             others.Add(new Vector3(foot.X, foot.Z, half));
+            var isStuck = rocks.Exists(all => all.IsInHeap(foot.X, foot.Z, half));
             Put(prop, foot - new Vector3(0, (box.Low.Y + InSand * (box.High.Y - box.Low.Y)) * size, 0), new Vector3(size));
-            Darken(x, behind, half);
+            // It is left out and not moved, or all others would move as well.
+            if (isStuck) patch.RemoveAt(patch.Count - 1);
+            else Darken(x, behind, half);
             return;
         }
     }

@@ -24,6 +24,7 @@ internal sealed class Planted
     public required List<(Stirring.Entry Entry, List<Stirring.Round> Rounds)> Stirs { get; init; }
     public required Vector3[] Perches { get; init; }
     public required Vector3[] Stones { get; init; }
+    public required Vector3[] Heaps { get; init; }
     public required Bounds[] Afloat { get; init; }
 
     public static bool IsReady(string area) => known.ContainsKey(area);
@@ -49,7 +50,7 @@ internal sealed class Planted
             if (patch.IsNightly) nightly.Add(crowd.Thing);
         }
         var perches = under.Add<Perches>();
-        (perches.Places, perches.Stones, perches.Afloat) = (Perches, Stones, Afloat);
+        (perches.Places, perches.Stones, perches.Heaps, perches.Afloat) = (Perches, Stones, Heaps, Afloat);
         Stirring.Put(land, under, nightly, Stirs);
         if (nightly.Count > 0) under.Add<NightLights>().Things = [.. nightly];
     }

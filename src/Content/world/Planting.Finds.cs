@@ -43,6 +43,9 @@ internal sealed partial class Planting
     private const float TwinsApart = 45;
     private readonly List<(string Prop, Vector2 At)> found = [];
 
+    /// <summary>Where crystals may have grown in the rock, in which room.</summary>
+    private readonly List<(string Vein, Vector2 At, Vector2 Half, float Tilt)> cracks = [];
+
     /// <summary>Where all finds of a garden lie already, one of its neighbours' does.</summary>
     private readonly string[] findsOfArea =
         [.. DataFile.Records<Garden>("world/gardens.json").Where(garden => garden.area == land.Map.name).SelectMany(static garden => garden.buried).Distinct()];
@@ -150,9 +153,14 @@ internal sealed partial class Planting
 
     private void Bury(string prop, Vector2 at, float size, float tilt)
     {
-        var (mesh, half) = (Bodies.PropMesh(prop), HalfOf(prop) * size);
-        if (!Claim(at, half, tilt)) return;
+        if (!Claim(at, HalfOf(prop) * size, tilt)) return;
         found.Add((prop, at));
+        LayInRock(prop, at, size, tilt);
+    }
+
+    private void LayInRock(string prop, Vector2 at, float size, float tilt)
+    {
+        var (mesh, half) = (Bodies.PropMesh(prop), HalfOf(prop) * size);
         var pose = Matrix4x4.CreateTranslation(-(mesh.High + mesh.Low).XY().XY0() / 2) * Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(tilt)
             * Matrix4x4.CreateTranslation(at.XY0());
         // Without the dark around it, it would seem to lie on the stone and not in it.

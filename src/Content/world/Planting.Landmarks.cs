@@ -247,7 +247,7 @@ internal sealed partial class Planting
             // Many plants on one steep slope would be bent out of shape.
             if (mark.count > 1 && prop.Begins("grove") && Slant(pose.Translation, WidestStanding) > SteepForGrove) return false;
             // The lower half of a ring is in the ground anyway. Bent along that, it would be of rubber.
-            var draped = prop == "ring-gate" ? Bodies.PropMesh(prop) : Drape(prop, pose, FloorAt);
+            var draped = prop == "ring-gate" ? Bodies.PropMesh(prop) : Drape(prop, pose, at => FloorAt(at.X, at.Z).Y);
             if (prop == "great-bones") pose.M42 -= RibsInSand * size;
             Add(draped, isInCave ? LookInCave(prop, mark.glow) : Bodies.PropLook(prop, mark.glow), pose);
             DarkenFeet(draped, pose);
@@ -356,11 +356,13 @@ internal sealed partial class Planting
     private void PutGroup(string prop, float glow, Matrix4x4 pose)
     {
         var feet = Array.ConvertAll(Hermitage.Stems, stem => Vector3.Transform(stem.Foot, pose));
-        Add(Drape(prop, pose, (x, z) =>
+        Add(Drape(prop, pose, at =>
         {
-            var (foot, at) = (feet[0], new Vector2(x, z));
-            foreach (var other in feet) if (Vector2.Distance(new(other.X, other.Z), at) < Vector2.Distance(new(foot.X, foot.Z), at)) foot = other;
-            return FloorOfCaveBelow(foot);
+            var foot = feet[0];
+            float Away(Vector3 stem) => (stem - at).WithY(0).Length();
+            // The cap of the first one reaches out over the others, and would tear if a part of it went with them.
+            if (at.Y < pose.M42 + Hermitage.BelowGreatCap * pose.M22) foreach (var other in feet) if (Away(other) < Away(foot)) foot = other;
+            return FloorOfCaveBelow(foot).Y;
         }), LookInCave(prop, glow), pose);
         var coral = "fingers-" + prop[(prop.LastIndexOf('-') + 1)..];
         for (var i = 0; i < feet.Length; i++)

@@ -323,7 +323,7 @@ internal sealed partial class Planting
     }
 
     /// <summary>What is too wide to sink follows the ground with its lower half.</summary>
-    private static Mesh Drape(string prop, in Matrix4x4 pose, Func<float, float, Vector3> ground)
+    private static Mesh Drape(string prop, in Matrix4x4 pose, Func<Vector3, float> ground)
     {
         var usual = Bodies.PropMesh(prop);
         var mesh = CopyOf(usual);
@@ -331,7 +331,7 @@ internal sealed partial class Planting
         foreach (ref var point in mesh.Points.AsSpan())
         {
             var at = Vector3.Transform(point, pose);
-            var rise = (ground(at.X, MathF.Max(at.Z, 0)).Y - ground(foot.X, foot.Z).Y) / size;
+            var rise = (ground(at with { Z = MathF.Max(at.Z, 0) }) - ground(foot)) / size;
             // Where the ground rises much, more of it gives way: what is low would come out above what is high, and turn the cap of a mushroom inside out.
             var bends = MathF.Max(0.6f * usual.High.Y, GentleBend * MathF.Abs(rise));
             point.Y += rise * (1 - Maths.SmoothStep(0, 1, Maths.Between(0, bends, point.Y)));

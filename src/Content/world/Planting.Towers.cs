@@ -421,7 +421,7 @@ internal sealed partial class Planting
     private void SpreadRoots(string roots, Vector3 at, float size, float turn)
     {
         var pose = Posed(at, size, turn);
-        Add(Drape(roots, pose, (x, z) => new Vector3(x, SeenGround(new Vector3(x, 0, z)), z)), LookOf(roots, 0), pose);
+        Add(Drape(roots, pose, SeenGround), LookOf(roots, 0), pose);
     }
 
     /// <summary>

@@ -104,6 +104,7 @@ internal sealed partial class Planting(Land land, int hands)
         var work = new Planting(land, hands);
         var gardens = DataFile.Records<Garden>("world/gardens.json").FindAll(garden => garden.area == area);
         gardens.ForEach(work.Plant);
+        work.OpenCracks();
         work.PlaceLandmarks(drifting: false);
         foreach (var line in work.skylines) work.Raise(line);
         work.PlaceLandmarks(drifting: true);
@@ -112,13 +113,14 @@ internal sealed partial class Planting(Land land, int hands)
         work.FillHalls();
         work.ThickenTips();
         work.ClearInTowers();
-        work.ClearInWalls();
         work.ClearFaces();
         work.ClearLedges();
         // Somebody may have been faster, and this takes longest.
         if (Planted.IsReady(area)) return Planted.Of(area);
         work.HideFeet();
         work.FreeJellyfish();
+        // Some have moved to where their foot is hidden.
+        work.ClearInWalls();
         work.ClearPlaces();
         work.ClearCutCaps();
         work.ClearPiercedCaps();
@@ -133,8 +135,23 @@ internal sealed partial class Planting(Land land, int hands)
             Stirs = Stirring.Plan(land, work.large, work.StoneOrCaps(), work.banks.ConvertAll(static it => it.At)),
             Perches = [.. work.perches],
             Stones = [.. work.stones],
+            Heaps = [.. work.Heaps()],
             Afloat = [.. work.moored, .. work.loose],
         };
+    }
+
+    /// <summary>Too low to keep others away, but so hard that they would cut what stands in them.</summary>
+    private static readonly string[] heaps = ["reef-head", "column", Rubble];
+
+    private IEnumerable<Vector3> Heaps()
+    {
+        foreach (var (place, patch) in patches)
+            foreach (var thing in patch)
+            {
+                if (place.IsAfloat || !Array.Exists(heaps, thing.Mesh.Name.Begins)) continue;
+                var box = View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High);
+                yield return new Vector3(box.Centre.X, box.Centre.Z, MathF.Max(box.Extents.X, box.Extents.Z));
+            }
     }
 
     /// <summary>Leaves out single things that no rule finds, but that look broken from the play.</summary>
@@ -472,6 +489,12 @@ internal sealed partial class Planting(Land land, int hands)
         // The trunks of fans would end on the smooth face of the stone: something else grows there, but on ice nothing does.
         var isFan = prop.Begins("fan-");
         if (isFan) prop = land.Map.isSnowy ? "" : Array.Find(garden.face, static other => !other.Begins("fan-")) ?? "";
+        // What is all spikes would be stuck on the stone: it has grown in a crack of that. The smooth face of ice has none.
+        if (prop.Begins("anemone") || IsCrystal(prop))
+        {
+            if (!land.Map.isSnowy) cracks.Add(("vein" + prop[prop.LastIndexOf('-')..], middle, half, tilt));
+            prop = "";
+        }
         if (prop != "" && DarkInStone(middle, half * 1.3f, tilt) is var dark) Add(dark.Mesh, dark.Material, dark.Pose);
         for (var i = 0; i < InTuft; i++)
         {
@@ -482,6 +505,18 @@ internal sealed partial class Planting(Land land, int hands)
             if (prop != "") Add(prop, garden.glow, pose);
         }
         isSpare = false;
+    }
+
+    /// <summary>After all gardens: which finds lie near, the next one would only say later.</summary>
+    private void OpenCracks()
+    {
+        foreach (var (vein, at, half, tilt) in cracks)
+        {
+            if (!Props.Exists(vein) || found.Exists(other => other.Prop == vein && Vector2.Distance(other.At, at) < TwinsApart)) continue;
+            var room = half / HalfOf(vein);
+            found.Add((vein, at));
+            LayInRock(vein, at, MathF.Min(room.X, room.Y), tilt);
+        }
     }
 
     /// <summary>Flat things that grow up along a wall: turned any other way they would be seen from their edge, as loose strands.</summary>

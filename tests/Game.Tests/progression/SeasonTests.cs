@@ -184,8 +184,12 @@ public sealed class SeasonTests : WorldGame
         var all = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
             .Where(member => member.Mesh.Name == "pale " + prop).ToList();
         Assert.True(all.Count > 10, $"{all.Count}");
+        var heaps = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
+            .Where(static member => member.Mesh.Name is "column-broken" or "rubble" || member.Mesh.Name.StartsWith("reef-head")).ToList();
         foreach (var (mesh, _, pose) in all)
         {
+            Assert.DoesNotContain(heaps, heap => Vector3.Distance(Vector3.Transform((heap.Mesh.Low + heap.Mesh.High) / 2, heap.Pose), pose.Translation)
+                < mesh.High.X * pose.M22);
             var (at, size) = (pose.Translation, pose.M22);
             var (low, high, half) = (at.Y + mesh.Low.Y * size, at.Y + mesh.High.Y * size, mesh.High.X * size);
             for (var side = -1; side <= 1; side++)

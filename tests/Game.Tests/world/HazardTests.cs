@@ -96,7 +96,8 @@ public sealed class HazardTests : WorldGame
             var ends = World.Find(record.name)!.Children.Where(static piece => piece.Name.StartsWith("bed")).ToList();
             Assert.Equal(6, ends.Count);
             Assert.All(ends, end => Assert.InRange(SeaMap.Land.OpenAt(end.Position.XY()), -0.5f, 0.5f));
-            Assert.DoesNotContain(plants, plant => plant.Pose.M43 < 9 && record.Covers(plant.Pose.Translation.XY(), 0));
+            Assert.Empty(plants.Where(plant => plant.Pose.M43 < 9 && record.Covers(plant.Pose.Translation.XY(), 0))
+                .Select(plant => $"{plant.Mesh.Name} at {plant.Pose.Translation} in {record.name}"));
         }
     }
 

@@ -35,6 +35,9 @@ public static class Hermitage
     /// <summary>Where the stems of a group stand, and how wide their caps are.</summary>
     public static readonly (Vector3 Foot, float Wide)[] Stems = [(new(0.6f, 0, 1), 4.4f), (new(-5.1f, 0, -0.6f), 2.5f), (new(3.9f, 0, -1.8f), 1.6f)];
 
+    /// <summary>Higher up in a group there is only the cap of the first one.</summary>
+    public const float BelowGreatCap = 5;
+
     /// <summary>Three in a group, 9 high.</summary>
     public static Sculptor Group(Colour cap, Colour light)
     {

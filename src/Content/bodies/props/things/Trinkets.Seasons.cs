@@ -30,14 +30,18 @@ internal static partial class Trinkets
     private static void Face(Sculptor s, Vector3 middle, float apart, float radius) =>
         Dots(s, radius, coal, middle - Vector3.UnitX * apart, middle + Vector3.UnitX * apart);
 
+    public const int LampsOfGarland = 12;
+
+    /// <summary>Where a lamp sits on its string.</summary>
+    public static Vector3 OnGarland(int lamp, float sag) => new(lamp / (float)LampsOfGarland, -sag * MathF.Sin(MathF.PI * lamp / LampsOfGarland), 0);
+
     /// <summary>A sagging string of lamps, 1 long, in these colours by turns.</summary>
     public static Sculptor Garland(Colour[] colours, float sag)
     {
-        const int lamps = 12;
-        var (s, path) = (new Sculptor(), new Vector3[lamps + 1]);
-        for (var i = 0; i <= lamps; i++) path[i] = new Vector3(i / (float)lamps, -sag * MathF.Sin(MathF.PI * i / lamps), 0);
+        var (s, path) = (new Sculptor(), new Vector3[LampsOfGarland + 1]);
+        for (var i = 0; i < path.Length; i++) path[i] = OnGarland(i, sag);
         s.Tube(path, 3, static _ => 0.004f, static _ => coal);
-        for (var i = 0; i < lamps; i++)
+        for (var i = 0; i < LampsOfGarland; i++)
         {
             // A bulb in its socket: brightest low in its glass, where the wire glows.
             var light = colours[i % colours.Length];
