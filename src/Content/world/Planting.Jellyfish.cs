@@ -1,6 +1,7 @@
 using System.Linq;
 using System.Threading.Tasks;
 using SharkTide.Content.bodies;
+using SharkTide.Content.bodies.props;
 using SharkTide.Content.bodies.props.afar;
 using Member = SharkTide.Engine.CrowdView.Member;
 
@@ -28,16 +29,24 @@ internal sealed partial class Planting
         .. Enumerable.Range(0, 7 * 3 * 6).Select(static i => new Vector3(i % 7 - 3, i / 7 % 3 - 1, i / 21 - 2)).OrderBy(static way => way.LengthSquared()),
     ];
 
-    private void FreeJellyfish() => Parallel.ForEach(patches, Hands, patch =>
+    /// <summary>The stone below islets. It rises with the surface, so that nothing grows there, but only by little.</summary>
+    private readonly SolidRock islets = new();
+
+    private void FreeJellyfish()
     {
-        for (var i = patch.Value.Count - 1; i >= 0; i--)
+        foreach (var (place, patch) in patches)
+            foreach (var thing in patch) if (place.IsAfloat && Props.IsRock(thing.Mesh.Name)) islets.Add(thing.Mesh, thing.Pose);
+        Parallel.ForEach(patches, Hands, patch =>
         {
-            var thing = patch.Value[i];
-            if (thing.Mesh != Shoals.Lanterns() && thing.Mesh != Shoals.Swarm()) continue;
-            if (FreedJellyfish(thing) is { } free) patch.Value[i] = free;
-            else patch.Value.RemoveAt(i);
-        }
-    });
+            for (var i = patch.Value.Count - 1; i >= 0; i--)
+            {
+                var thing = patch.Value[i];
+                if (thing.Mesh != Shoals.Lanterns() && thing.Mesh != Shoals.Swarm()) continue;
+                if (FreedJellyfish(thing) is { } free) patch.Value[i] = free;
+                else patch.Value.RemoveAt(i);
+            }
+        });
+    }
 
     /// <summary>A string needs much room. Where there is none, a swarm drifts in its place.</summary>
     private Member? FreedJellyfish(in Member jellyfish)
@@ -64,7 +73,7 @@ internal sealed partial class Planting
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / PlacesOfWay);
             foreach (var high in heightsOfWay)
                 foreach (var share in (ReadOnlySpan<float>)[1, way.Inner])
-                    if (IsInRock(middle + way.Room * new Vector3(share * cos, high, share * sin))) return true;
+                    if (middle + way.Room * new Vector3(share * cos, high, share * sin) is var at && (IsInRock(at) || islets.Holds(at))) return true;
         }
         return false;
     }

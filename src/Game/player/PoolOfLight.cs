@@ -10,8 +10,8 @@ public sealed class PoolOfLight : Component
     private const float MoreInDark = 1.6f;
 
     /// <summary>It falls on what stands there and shows its forms: on dark things little is seen of it.</summary>
-    private const float InBright = 1.4f, InDark = 2;
-    private static readonly Colour blue = new(0.45f, 0.85f, 1), violet = new(0.8f, 0.52f, 1);
+    private const float InBright = 0.9f, InDark = 1.25f;
+    private static readonly Colour blue = new(0.62f, 0.9f, 1), violet = new(0.8f, 0.52f, 1);
 
     /// <summary>Water with so much less green than red is violet. Blue light on the red stone there would make it look like glass.</summary>
     private const float FullViolet = 0.04f;
