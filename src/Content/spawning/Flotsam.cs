@@ -28,8 +28,8 @@ public static class Flotsam
         make.Hanging(0.45f);
         var model = Bodies.Prop(new Thing("Model", make.Root) { LocalScale = new Vector3(entry.IsCrate ? 1.1f : 1.3f) }, entry.body);
         var look = Bodies.PropLook(entry.body, 0.15f);
-        // A crate is as wide as a small shark is long, and must not cover it.
-        model.Get<MeshView>()!.Material = !entry.IsCrate ? look : Bodies.Once("crate", () => look.OwnCopy().Keyword("BEHIND").Set("_Behind", 0.8f));
+        // A crate is as wide as a small shark is long, and must not cover it, nor stick in a tail that swings.
+        model.Get<MeshView>()!.Material = !entry.IsCrate ? look : Bodies.Once("crate", () => look.OwnCopy().Keyword("BEHIND").Set("_Behind", 1.3f));
         model.Add<Drifting>();
         Edible edible = entry.IsCrate ? make.Mouthful<CrateEdible>() : make.Mouthful<BottleEdible>();
         Mines.MakeMetal(edible).m_allowVortexStun = false;

@@ -11,7 +11,6 @@ public static class Mines
         public TypeAttributes.TypeID debris;
         public float radius = 0.5f;
         public string colour = "3A4252", blinks = "";
-        public bool chain = true;
     }
 
     /// <summary>The horns reach beyond the shell.</summary>
@@ -36,7 +35,6 @@ public static class Mines
         make.Identity();
         var model = Bodies.Prop(new Thing("Model", make.Root), entry.body);
         model.Get<MeshView>()!.Material = Bodies.PropLook(entry.body, Glow);
-        if (entry.chain) AddChain(make.Root, entry.radius);
         if (entry.blinks != "") AddLamp(make.Root, entry);
         var mine = make.Root.Add<AIMine>();
         (mine.m_debrisPrefab, mine.m_mineExplosionPrefab) = (Templates.Get(Wreckage.Folder + entry.name)!, Blasts.Get(entry.name));
@@ -45,12 +43,6 @@ public static class Mines
         mine.m_debrisSpeedMax = 15;
         // It is larger than the head that swallows it.
         MakeMetal(make.Mouthful<Edible>());
-    }
-
-    private static void AddChain(Thing root, float radius)
-    {
-        var chain = new Thing("Chain", root) { LocalPosition = new Vector3(0, -radius, 0), LocalScale = new Vector3(MathF.Sqrt(radius / 0.55f)) };
-        Bodies.Prop(chain, "mine-chain").Get<MeshView>()!.Material = Bodies.PropLook("mine-chain", Glow);
     }
 
     /// <summary>It tells from afar, and from every side, that this is no stone.</summary>

@@ -74,6 +74,8 @@ public static class LandScenes
         var hidden = new Material("depth", "behind " + area);
         var coast = area == "MainMap" ? Frozen(Ground(area, isSnowy: false), new(0.95f, 1.2f, 1.3f), 0.9f).Set("_Slides", 0.25f)
             : map.isSnowy ? Ground(area, isSnowy: true).Set("_Slides", 0.23f) : ground;
+        // Beside a cliff of ice green weed on the edge of the cut would be a ribbon.
+        var frosted = area == "MainMap" ? rock.OwnCopy().Set("_Moss", new Colour(0.4f, 0.78f, 0.95f)) : rock;
         var halls = ground.OwnCopy().Keyword("HALLS");
         // On every slope down to the deep, snow with a fringe of blades would be torn paper.
         var wintry = area == "MainMap" ? Rock(area, isSnowy: true).Set("_Blades", 0).Set("_Sand", new Colour(1.3f, 1.5f, 1.65f)) : null;
@@ -81,7 +83,7 @@ public static class LandScenes
         {
             var square = new Thing(GameLayers.LandName, land) { Tag = "WorldCollider" };
             var isIce = map.islands.Exists(island => island.isIce && IsPartOf(island, piece.Face));
-            Show(square, piece.Face, isIce ? iceberg.Rock : rock, hidden);
+            Show(square, piece.Face, isIce ? iceberg.Rock : piece.Mantle is { } slope && IsCoast(map, slope) ? frosted : rock, hidden);
             if (wintry != null) SnowAtChristmas(square, wintry);
             if (piece.Mantle is { } mantle)
                 Show(square, mantle, isIce ? iceberg.Ground : IsCoast(map, mantle) ? coast : HasHall(mantle) ? halls : ground, hidden);

@@ -653,7 +653,8 @@ internal sealed partial class Planting
         var light = top + Vector3.UnitZ * (isCrater ? 0.25f * pose.M22 : -1);
         if (mark.halo != "" && !mark.night)
         {
-            if (!HasLight(mesh.Name)) owners[light] = Props.IsTower(mesh.Name) ? "" : mesh.Name;
+            // Where a crystal finds no hold, corals may grow in its place, which have no such light.
+            if (!HasLight(mesh.Name) || IsCrystal(mesh.Name)) owners[light] = Props.IsTower(mesh.Name) ? "" : mesh.Name;
             AddHalo(light, mark.haloSize, mark.halo);
         }
         if (mark.fumes == "") return;

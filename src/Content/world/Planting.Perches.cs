@@ -34,9 +34,9 @@ internal sealed partial class Planting
                 && Reach(stone.Mesh, stone.Pose, at, -Vector3.UnitZ) > 0);
         bool IsNear(Bounds box, Vector3 at, float wide) => at.Z - box.Centre.Z < SourceBefore * wide && box.Centre.Z - at.Z < SourceBehind * wide
             && MathF.Abs(at.X - box.Centre.X) < box.Extents.X + SourceAside * wide && MathF.Abs(at.Y - box.Centre.Y) < box.Extents.Y + SourceAside * wide;
-        bool HasSource(Vector3 at, float wide) => owners.TryGetValue(at, out var owner)
+        bool HasSource(Vector3 at, float wide) => owners.GetValueOrDefault(at) is { } owner && !HasLight(owner)
             ? owner == "" || all.Exists(thing => thing.Mesh.Name == owner && IsNear(thing.Box, at, wide))
-            : plants.Exists(thing => IsNear(thing.Box, at, wide)
+            : plants.Exists(thing => thing.Mesh.Name.Begins(owners.GetValueOrDefault(at, "")) && IsNear(thing.Box, at, wide)
                 && (IsSeen(thing.Box.Centre) || IsSeen(thing.Box.Centre + new Vector3(0, NearTop * thing.Box.Extents.Y, 0))));
         foreach (var patch in patches.Values) patch.RemoveAll(thing => thing.Mesh == Bodies.Halo && !HasSource(thing.Pose.Translation, thing.Pose.M11));
     }

@@ -93,6 +93,14 @@ internal sealed partial class Planting
         var at = rises < SteepestShade ? ground : pose.Translation + up * (Vector3.Dot(ground - pose.Translation, normal) / rises);
         // A boulder of which only the top is seen has a small shade.
         var seen = Math.Clamp(1 - (ground.Y - pose.M42) / (mesh.High.Y * size), 0.1f, 1);
+        // Right before the player one looks at where clear ice ends in the ground: a flat shade would leave out some of its feet.
+        if (Props.IsRootedIce(mesh.Name) && at.Z < IceInSight && OutOfGround(at, soil).Y > SteepestForCloth)
+        {
+            var deep = MathF.Min(wide * size, at.Z - BeforeShade);
+            var round = new Vector3(wide * size, 0, deep);
+            if (Claim(at, deep * OwnOfCloth)) shades[(mesh, pose)] = Cloth(at, round, ReachesOfCloth(at, round), Bodies.ShadeLook);
+            return;
+        }
         if (ShadeAt(at, normal, wide * size * MathF.Sqrt(seen)) is { } shade) shades[(mesh, pose)] = shade;
     }
 
@@ -130,16 +138,23 @@ internal sealed partial class Planting
     /// </summary>
     private void DarkenRound(Vector3 foot, float wide)
     {
+        var size = new Vector3(wide, 0, wide);
         if (OutOfGround(foot, land.FloorEdge(foot.X)).Y < SteepestForCloth) return;
-        var reaches = ReachesOfCloth(foot, wide);
+        var reaches = ReachesOfCloth(foot, size);
         if (reaches.Sum() < LeastOfCloth * SidesOfCloth * RingsOfCloth || !Claim(foot, wide)) return;
+        var cloth = Cloth(foot, size, reaches, Bodies.DeepShadeLook);
+        Add(cloth.Mesh, cloth.Material, cloth.Pose);
+    }
+
+    private Member Cloth(Vector3 foot, Vector3 size, int[] reaches, Material look)
+    {
         var maker = new MeshMaker();
         var middle = maker.Corner(new Vector3(0, SeenGround(foot) - foot.Y, 0), Colour.White, new Vector2(0.5f));
         for (var ring = 1; ring <= RingsOfCloth; ring++)
             for (var i = 0; i < SidesOfCloth; i++)
             {
                 var (way, away) = (Contour.Round(i / (float)SidesOfCloth, 1, 0), ring / (float)RingsOfCloth);
-                maker.Corner(OnCloth(foot, way, away * reaches[i] / RingsOfCloth * wide) - foot, Colour.White,
+                maker.Corner(OnCloth(foot, way * size, away * reaches[i] / RingsOfCloth) - foot, Colour.White,
                     new Vector2(0.5f) + away / 2 * new Vector2(way.X, way.Z));
             }
         for (var ring = 0; ring < RingsOfCloth; ring++)
@@ -149,7 +164,7 @@ internal sealed partial class Planting
                 if (ring == 0) maker.Triangle(middle, b, a);
                 else maker.Quad(a, a - SidesOfCloth, b - SidesOfCloth, b);
             }
-        Add(maker.Build(Bodies.Shade.Name), Bodies.DeepShadeLook, Matrix4x4.CreateTranslation(foot));
+        return new Member(maker.Build(Bodies.Shade.Name), look, Matrix4x4.CreateTranslation(foot));
     }
 
     private Vector3 OnCloth(Vector3 foot, Vector3 way, float away)
@@ -160,13 +175,13 @@ internal sealed partial class Planting
     }
 
     /// <summary>So many rings it has on each side: it ends before the ground falls or rises like a wall, over which it would hang as a black strip.</summary>
-    private int[] ReachesOfCloth(Vector3 foot, float wide)
+    private int[] ReachesOfCloth(Vector3 foot, Vector3 size)
     {
         var (reaches, before, next) = (new int[SidesOfCloth], new Vector3[SidesOfCloth], new Vector3[SidesOfCloth]);
         Array.Fill(before, OnCloth(foot, Vector3.Zero, 0));
         for (var ring = 1; ring <= RingsOfCloth; ring++, (before, next) = (next, before))
         {
-            for (var i = 0; i < SidesOfCloth; i++) next[i] = OnCloth(foot, Contour.Round(i / (float)SidesOfCloth, 1, 0), ring * wide / RingsOfCloth);
+            for (var i = 0; i < SidesOfCloth; i++) next[i] = OnCloth(foot, Contour.Round(i / (float)SidesOfCloth, 1, 0) * size, ring / (float)RingsOfCloth);
             for (var i = 0; i < SidesOfCloth; i++)
                 if (reaches[i] == ring - 1 && !IsTorn(before[i], next[i]) && !IsTorn(next[i], next[(i + 1) % SidesOfCloth])
                     && !IsTorn(next[i], next[(i + SidesOfCloth - 1) % SidesOfCloth])) reaches[i] = ring;
@@ -186,6 +201,11 @@ internal sealed partial class Planting
     /// </summary>
     private const float SteepestForCloth = 0.6f, SteepestCloth = 1.2f, LeastOfCloth = 0.5f, BumpUnderCloth = 0.01f;
     private const int RingsOfCloth = 6, SidesOfCloth = 20;
+
+    /// <summary>
+    /// Ice on the ground has such a cloth if it is nearer than this. It stands in groups: who is within this share of the radius needs none of its own.
+    /// </summary>
+    private const float IceInSight = 16, OwnOfCloth = 0.6f;
 
     /// <summary>Whether the ground rises so high out of a shade that one would see it end there in a line.</summary>
     private bool IsCut(Vector3 at, Vector3 normal, float wide, float deep)

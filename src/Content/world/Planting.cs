@@ -31,6 +31,9 @@ internal sealed partial class Planting(Land land, int hands)
     /// <summary>How many metres apart lights grow in a cave, and how far before its wall their glow is.</summary>
     private const float WallLightsEvery = 7, RarerByDay = 1.5f, BeforeWall = 1.5f, BehindPlay = 0.15f;
 
+    /// <summary>The ground is round where it is cut: of pipes, whose roots are long, one would see those before it. For a size of 1.</summary>
+    private const float BehindRim = 0.45f;
+
     /// <summary>For a size of 1 what grows there begins so far in the wall.</summary>
     private const float FootInWall = 0.15f;
 
@@ -407,7 +410,7 @@ internal sealed partial class Planting(Land land, int hands)
     {
         var mesh = Bodies.PropMesh(prop);
         var isLow = mesh.High.Y * size < LowEnough;
-        if (isLow && !Props.IsStone(prop) && !IsCrystal(prop)) return FootOf(prop).Reach * size;
+        if (isLow && !Props.IsStone(prop) && !IsCrystal(prop)) return (prop.Begins(Pipe) ? BehindRim : FootOf(prop).Reach) * size;
         return MathF.Max(MathF.Max(-mesh.Low.X, mesh.High.X), MathF.Max(-mesh.Low.Z, mesh.High.Z)) * size + (isLow ? 0 : HalfOfShark);
     }
 

@@ -373,7 +373,8 @@ public sealed class VehicleTests : FiringRange
         Frames(2);
         craft.Get<Edible>()!.OnFreeze(4);
         Seconds(1);
-        var (ice, at) = (World.Find<IceCube>()!.Get<MeshView>()!.Bounds, craft.Position);
+        // Some are seen a little behind where they are bitten.
+        var (ice, at) = (World.Find<IceCube>()!.Get<MeshView>()!.Bounds, (craft.FindBelow("Craft") ?? craft).Position);
         Assert.True(ice.Contains(at + new Vector3(0, low, 0)) && ice.Contains(at + new Vector3(0, high, 0)), $"{ice} {at}");
         // A hull that is wider than its ice hides it.
         if (craft.FindBelow("Craft") is { } hull) Assert.True(ice.Size.Z > hull.GetBelow<MeshView>()!.Bounds.Size.Z, $"{ice}");

@@ -10,7 +10,6 @@ public static partial class Props
         Solid("mine", static () => Explosives.Mine(0.55f, Hex("3A4252"), Hex("E8402E"), Hex("FFC21E"), 12));
         Solid("mega-mine", static () => Explosives.Mine(1, Hex("2A2E3C"), Hex("FFB01E"), Hex("FF4A2E"), 16));
         Solid("ultra-mine", static () => Explosives.Mine(1.5f, Hex("4A1E5E"), Hex("39F0C8") with { A = 0 }, Hex("39F0C8"), 20));
-        Solid("mine-chain", Explosives.Chain);
         Solid("bauble-mine", Explosives.Bauble);
         Solid("space-mine", Explosives.SpaceMine);
         Solid("depth-charge", Explosives.DepthCharge);

@@ -150,17 +150,6 @@ public static partial class SharkExtras
         }
     };
 
-    /// <summary>An old harpoon that nobody came back for.</summary>
-    public static Action<SharkMaker> Harpoon(float x, float degrees, int side) => maker =>
-    {
-        var at = maker.Shape.Point(x, Rad(degrees), side);
-        var way = (maker.Shape.Normal(x, Rad(degrees), side) + new Vector3(-0.5f, 0.2f, 0)).Unit();
-        Vector3[] path = [at - way * 0.05f, at + way * 0.36f, at + way * 0.36f, at + way * 0.42f, at + way * 0.42f];
-        float[] thick = [0.6f, 0.6f, 1.2f, 1.2f, 0];
-        maker.Mesh.Tube(path, 6, t => 0.028f * thick[(int)MathF.Round(t * 4)],
-            t => t > 0.4f ? Colour.Hex("B5392E") : Colour.Hex("8A6A44"), _ => SharkMaker.Spine(x));
-    };
-
     /// <summary>Packing tape along the back and round the belly.</summary>
     public static Action<SharkMaker> Tape(Colour colour) => maker =>
     {

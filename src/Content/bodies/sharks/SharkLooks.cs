@@ -284,7 +284,7 @@ public static partial class SharkLooks
         Eye = Hex("E0262E"),
         EyeWhite = Hex("FFE6A0"),
         Pattern = Hex("6C9AC0"),
-        Extras = [Scars(6), Spots(9, Hex("78A4C8"), 0.06f), Harpoon(-0.5f, 24, -1), Harpoon(0.25f, 20, 1)],
+        Extras = [Scars(6), Spots(9, Hex("78A4C8"), 0.06f)],
     };
 
     private static SharkLook Dino => new()
@@ -569,7 +569,7 @@ public static partial class SharkLooks
         Teeth = 1.35f,
         Moves = [SharkMoves.Snarl("custom0", 0.5f), SharkMoves.Snarl("custom1", 1.1f)],
         Extras = [Stripes(10, width: 0.06f), Sabres(0.5f, Hex("FFF8E4")),
-            Thorns(22, 0.24f, Hex("D2601A"), Hex("FFF4DC"), 0.07f, 2.2f, 75, 0.3f, 0.95f),
+            Thorns(6, 0.32f, Hex("D2601A"), Hex("FFB45A"), 0.15f, 1.2f, 22, 0.25f, 0.9f),
             HeadHorns(0.2f, Hex("D2601A"), Hex("2A1412"), 0.1f, 0.8f, 0.2f)],
     };
 

@@ -138,7 +138,7 @@ internal static class SkinLooks
                 Stripes(isGrown ? 10 : 9, Glow("FF4A14"), 96, 0.088f),
                 Lifted(Stripes(isGrown ? 10 : 9, Glow("FFC22E"), 88, 0.046f)),
                 Flames(Glow("FFE86A"), Glow("FF4A14"), 0.3f),
-                .. isGrown ? (Action<SharkMaker>[])[look.Extras[1], Thorns(22, 0.26f, Hex("8A1E1A"), Glow("FFB52E"), 0.07f, 2.2f, 75, 0.3f, 0.95f),
+                .. isGrown ? (Action<SharkMaker>[])[look.Extras[1], Thorns(6, 0.34f, Hex("8A1E1A"), Glow("FFB52E"), 0.15f, 1.2f, 22, 0.25f, 0.9f),
                     HeadHorns(0.24f, Hex("2A0A12"), Glow("FF7A2E"), 0.1f, 0.8f, 0.2f)] : [],
             ],
             Paint = Formula((x, y) =>
@@ -318,7 +318,7 @@ internal static class SkinLooks
         Spine = Hex("A9825A"),
         Eye = Hex("2F6FA8"),
         Gloss = 0.5f,
-        Extras = [Harpoon(-0.5f, 24, -1), Harpoon(0.25f, 20, 1)],
+        Extras = [],
         Paint = Drawing(static (canvas, brush) =>
         {
             const string ink = "17406B", red = "C8322E";

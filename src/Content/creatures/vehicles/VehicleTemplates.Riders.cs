@@ -48,10 +48,14 @@ public static partial class VehicleTemplates
         mind.m_yehawIntervalHigh = 6;
         mind.m_eatThroughObstructions = true;
         AddWake(root, -1.1f);
-        root.Add<RunOff>().drops = ParticleView.AddTo(Point(root, "RunOff", -0.5f), "runOff")!;
+        var drips = Point(root, "RunOff", -0.5f);
+        root.Add<RunOff>().drops = ParticleView.AddTo(drips, "runOff")!;
         var edible = make.Mouthful<JetSkiEdible>();
         edible.m_freezableObject = ice;
         LeavesWreck(edible, entry);
+        // It races past all who swim, sit or lie on the water there, and not through them.
+        var lane = make.KeepLane();
+        (lane.Nearest, lane.Apart, lane.Models) = (3.2f, 0.1f, [.. lane.Models, drips]);
     }
 
     // ---- behind a speedboat

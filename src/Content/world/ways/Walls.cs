@@ -167,7 +167,7 @@ internal static class Walls
             {
                 var at = new Vector3(side * Thickness / 4, y, Front + layer * Farther);
                 var block = Stone(root, "block" + ++seed, at, new Vector3(1.1f, BlockHeight / 2 + 0.1f, 1.5f) * size, seed % Kinds);
-                block.Material = IceOf(seed % Kinds);
+                block.Material = IceOf(seed);
                 var tilt = new Vector3(Contour.Noise(seed), Contour.Noise(seed + 50), Contour.Noise(seed + 90)) * 14 - new Vector3(7);
                 block.Thing.LocalAngles = tilt / (size * size);
             }
@@ -231,18 +231,28 @@ internal static class Walls
         return Colour.Lerp(shade, hue, 0.5f - 0.4f * hue.R).WithAlpha(1);
     }
 
-    private static Material IceOf(int kind) => Bodies.Once("wall ice of " + kind, () => Crack(new Material("masonry", "ice wall").Keyword("ICE"), kind)
-        .Set("_Face", Colour.Hex("78C0FF")).Set("_Crack", Colour.Hex("D8F8FF")).Set("_Moss", Colour.Hex("A0D8FF")));
+    /// <summary>
+    /// Blocks of one kind are cracked alike. A white star on each of them would be a stamp: few have one, each turned over another way, and in the others
+    /// it has frozen over.
+    /// </summary>
+    private static Material IceOf(int block)
+    {
+        block %= 4 * Kinds;
+        var (turned, crack) = (new Vector2(block / Kinds % 2 * 2 - 1, block / Kinds / 2 * 2 - 1), Colour.Hex(block % 5 < 2 ? "D8F8FF" : "88C8FF"));
+        return Bodies.Once("wall ice of " + block, () => Crack(new Material("masonry", "ice wall").Keyword("ICE"), block % Kinds, turned)
+            .Set("_Face", Colour.Hex("78C0FF")).Set("_Crack", crack).Set("_Moss", Colour.Hex("A0D8FF")));
+    }
 
     private static Material FadingStone => Bodies.Once("fading wall stone", static () => PaintStone("masonry_Alpha", 0));
 
     /// <summary>In every other kind the cracks are so deep that something shines through.</summary>
-    private static Material PaintStone(string shader, int kind) => Crack(new Material(shader, "wall"), kind)
+    private static Material PaintStone(string shader, int kind) => Crack(new Material(shader, "wall"), kind, Vector2.One)
         .Set("_Color", tones[kind]).Set("_Vein", kind % 2 == 0 ? Colour.Hex("FFD850") : Colour.Black);
 
     /// <summary>Each kind has its own part of the picture, and so its own cracks.</summary>
-    private static Material Crack(Material look, int kind) => look.Set("_EmissionIntensity", 0.22f).Set("_MainTex", Bodies.Once("wall cracks", Cracks))
-        .Place("_MainTex", new Vector2(0.4f / 3, 0.4f / 2), new Vector2((kind % 3 + 0.5f) / 3, (kind / 3 + 0.5f) / 2));
+    private static Material Crack(Material look, int kind, Vector2 turned) => look.Set("_EmissionIntensity", 0.22f)
+        .Set("_MainTex", Bodies.Once("wall cracks", Cracks))
+        .Place("_MainTex", new Vector2(0.4f / 3, 0.4f / 2) * turned, new Vector2((kind % 3 + 0.5f) / 3, (kind / 3 + 0.5f) / 2));
 
     private static Material Glow => Bodies.Once("wall glow", static () => new Material("creature", "wall glow").Keyword("BLEND_TEXTURES")
         .Set("_MainTex", Picture.Paint(64, 64, static (x, y) =>

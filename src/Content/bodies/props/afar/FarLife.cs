@@ -90,11 +90,9 @@ public static class FarLife
                     s.NewSurface();
                     for (var r = 0; r + 1 < wing.Length; r++)
                     {
-                        // Light bars lie on its shoulders. As pale as the water they would be holes.
-                        var front = up < 0 || r is 1 or 2 ? belly : ray;
-                        var rear = up < 0 ? belly : r > 4 ? dark : ray;
-                        Field(s, new(0, up, 0), front, Point(r, 0, 0), Point(r + 1, 0, 0), Point(r + 1, 0.36f, up), Point(r, 0.36f, up));
-                        Field(s, new(0, up, 0), rear, Point(r, 0.36f, up), Point(r + 1, 0.36f, up), Point(r + 1, 1, 0), Point(r, 1, 0));
+                        var tone = up < 0 ? belly : r > 4 ? dark : ray;
+                        Field(s, new(0, up, 0), tone, Point(r, 0, 0), Point(r + 1, 0, 0), Point(r + 1, 0.36f, up), Point(r, 0.36f, up));
+                        Field(s, new(0, up, 0), tone, Point(r, 0.36f, up), Point(r + 1, 0.36f, up), Point(r + 1, 1, 0), Point(r, 1, 0));
                     }
                 }
                 Fin(s, ray, pale, Vector3.UnitZ, (new(0.95f, 0, side * 0.32f), 0.12f), (new(1.3f, -0.05f, side * 0.34f), 0.1f),

@@ -152,7 +152,7 @@ public static class Vistas
         }
         var beam = new Vector3(1, floor + whole - 0.8f, -0.6f);
         s.Slab(beam, new(apart + 1.4f, 0.55f, 1), stone * 1.1f);
-        s.Slab(beam + new Vector3(0.2f, 0.75f, 0), new(apart + 1.7f, 0.2f, 1.2f), stone * 1.2f);
+        s.Slab(beam + new Vector3(0.2f, 0.75f, 0), new(apart + 1.7f, 0.2f, 1.2f), stone * 0.4f);
         Jag(beam, stone, 1.1f, (-apart - 1.3f, 0.9f), (-0.7f, 2.5f), (0.1f, 2.2f), (0.7f, 1.5f), (1.6f, 1.3f), (2, 0.9f));
         return s;
     }

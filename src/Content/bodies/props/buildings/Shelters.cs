@@ -134,9 +134,9 @@ public static class Shelters
             s.Tube([new(from, 4, 0), new(to, 4, 0)], 10, static _ => 1, _ => wall * 0.9f);
             s.Tube([new((from + to) / 2 - 0.2f, 4, 0), new((from + to) / 2 + 0.2f, 4, 0)], 10, static _ => 1.12f, _ => orange);
         }
-        s.Rod(new(0.5f, 7.6f, 1), new(0.5f, 11.5f, 1), 0.12f, dark);
-        s.Ball(new(0.5f, 11.7f, 1), 0.4f, 5, Hex("FF5A48").WithAlpha(0));
-        s.Lathe([(1.2f, 10.2f), (0.5f, 9.7f), (0, 9.6f)], 10, _ => wall);
+        // Masts are short: from above one would see their lamps, and not what they stand on.
+        s.Rod(new(0.5f, 7.6f, 1), new(0.5f, 9.4f, 1), 0.12f, dark);
+        s.Ball(new(0.5f, 9.5f, 1), 0.35f, 5, Hex("FF5A48").WithAlpha(0));
         s.Rod(new(-7.5f, 6, 0), new(-7.5f, 8, 0), 0.1f, dark);
         s.Ball(new(-7.5f, 8.1f, 0), 0.3f, 4, lamp);
         for (var i = 0; i < 5; i++)

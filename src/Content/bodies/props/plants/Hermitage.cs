@@ -29,7 +29,7 @@ public static class Hermitage
             path[i] = foot + new Vector3(bend * MathF.Sin(MathF.Max(0, height / tall) * MathF.PI), height, i == 0 ? root.Z : 0);
         }
         s.Tube(path, 10, t => t == 0 ? 0 : radius * (0.95f + 0.7f * MathF.Exp(-1.4f * MathF.Max(0, Height(t))) + 0.2f * t * t),
-            t => Lerp(shade, skin, t) * ((int)MathF.Round(t * parts) % 2 == 0 ? 1 : 0.86f) * Math.Clamp(0.3f + 0.25f * Height(t), 0.2f, 1));
+            t => Lerp(shade, skin, t) * ((int)MathF.Round(t * parts) % 2 == 0 ? 1 : 0.86f) * Math.Clamp(0.6f + 0.2f * Height(t), 0.5f, 1));
     }
 
     /// <summary>Where the stems of a group stand, and how wide their caps are.</summary>

@@ -60,10 +60,11 @@ public static class Machines
     public static Sculptor LampsOfDrill()
     {
         var s = new Sculptor { IsFarBehind = true };
-        var lamp = Hex("FFD878");
+        // Darker than they seem: all the light of their cave falls on them as well.
+        var lamp = Hex("8C5408");
         for (var i = 0; i < Windows; i++) s.Ball(PlaceOfWindow(i) - new Vector3(0, 0, 0.2f), new Vector3(0.58f, 0.58f, 0.25f), 5, 10, _ => lamp.WithAlpha(0));
-        foreach (var at in lamps) s.Ball(at + new Vector3(0.1f, 0, 0), new Vector3(0.34f, 0.52f, 0.52f), 5, 8, _ => Lerp(lamp, White, 0.4f).WithAlpha(0));
-        s.Ball(new(-1.6f, 5.7f, -0.4f), new Vector3(1.9f, 1.6f, 1.7f), 8, 14, unit => Lerp(Hex("2C9CB0"), lamp, 0.5f - 0.5f * unit.Y).WithAlpha(0));
+        foreach (var at in lamps) s.Ball(at + new Vector3(0.1f, 0, 0), new Vector3(0.34f, 0.52f, 0.52f), 5, 8, _ => Lerp(lamp, White, 0.2f).WithAlpha(0));
+        s.Ball(new(-1.6f, 5.7f, -0.4f), new Vector3(1.9f, 1.6f, 1.7f), 8, 14, unit => Lerp(Hex("1C5868"), lamp, 0.5f - 0.5f * unit.Y).WithAlpha(0));
         return s;
     }
 }

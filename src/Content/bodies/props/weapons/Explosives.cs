@@ -32,29 +32,6 @@ public static class Explosives
         return s;
     }
 
-    /// <summary>It hangs from the origin, drawn straight by the anchor that the mine has torn loose: a bare end would seem cut off.</summary>
-    public static Sculptor Chain()
-    {
-        const int Links = 6;
-        var (s, iron) = (new Sculptor(), Hex("6E7A90"));
-        for (var i = 0; i < Links; i++)
-        {
-            s.Place = Matrix4x4.CreateRotationY(i * MathF.PI / 2) * Matrix4x4.CreateTranslation(0, -0.08f - i * 0.2f, 0);
-            s.Tube([new(0, 0.13f, 0), new(0.06f, 0.07f, 0), new(0.06f, -0.07f, 0), new(0, -0.13f, 0), new(-0.06f, -0.07f, 0),
-                new(-0.06f, 0.07f, 0), new(0, 0.13f, 0)], 3, _ => 0.024f, _ => iron);
-        }
-        // Four arms, for it turns with the mine and must be an anchor from every side.
-        var (copper, worn) = (Hex("C8703C"), Hex("FFD0A0"));
-        for (var i = 0; i < 4; i++)
-        {
-            s.Place = Matrix4x4.CreateRotationY((i + 0.25f) * MathF.PI / 2) * Matrix4x4.CreateTranslation(0, -Links * 0.2f, 0);
-            s.Tube([new(0, -0.52f, 0), new(0.17f, -0.47f, 0), new(0.3f, -0.33f, 0), new(0.34f, -0.17f, 0)], 4, t => 0.062f - 0.02f * t, _ => copper);
-            s.Spike(new(0.33f, -0.25f, 0), new(0.36f, 0, 0), Vector3.UnitZ, 0.09f, 0.06f, copper, worn);
-        }
-        s.Lathe([(0.02f, 0.08f), (0.07f, 0.04f), (0.05f, -0.08f), (0.07f, -0.45f), (0.12f, -0.52f), (0, -0.62f)], 6, p => p.Y > -Links * 0.2f ? worn : copper);
-        return s;
-    }
-
     /// <summary>A Christmas ball that is not to be trusted: icicles for horns.</summary>
     public static Sculptor Bauble()
     {

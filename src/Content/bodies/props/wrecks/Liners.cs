@@ -36,7 +36,7 @@ public static class Liners
             s.Tube([Up(5.6f), Up(high), Up(high + 0.02f), Up(high + 0.6f), Up(high + 0.61f)], 9, static t => t < 1 ? 0.62f : 0,
                 t => t < 0.3f ? Hex("D89048") : i == 3 ? rust : Hex("282834"));
         }
-        foreach (var x in (float[])[-11, 10.5f]) s.Rod(new(x, 4, 0), new(x - 0.6f, 10.5f, 0), 0.09f, wood);
+        foreach (var x in (float[])[-11, 10.5f]) s.Rod(new(x + 0.14f, 2.5f, 0), new(x - 0.6f, 10.5f, 0), 0.09f, wood);
         return s;
     }
 

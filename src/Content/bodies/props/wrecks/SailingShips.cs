@@ -190,7 +190,7 @@ public static class SailingShips
         {
             Vector3 Out(float x, float up) => Side(x, up) * new Vector3(1, 1, side);
             s.Tube(Array.ConvertAll<float, Vector3>([-1.6f, 0.2f, 2, 3.6f], x => Out(x, 1)), 4, static _ => 0.1f, static _ => wood * 1.15f);
-            for (var x = -3.3f; x < -1; x += 0.75f)
+            for (var x = -2.55f; x < -1; x += 0.75f)
                 s.Tube([Out(x, 0), Out(x, 0.3f), Out(x, 0.7f), Out(x, 1.05f + 0.2f * Contour.Noise((int)(x * 9) + side))], 4,
                     static t => 0.11f - 0.05f * t, static _ => wood * 0.7f);
         }
@@ -210,7 +210,7 @@ public static class SailingShips
         Planks(s, [-1.9f, -0.9f, 0, 0.9f, 1.9f], 6, static (x, up) =>
             Side(MathF.Abs(x) < 1.8f ? x : x * (0.75f + 0.5f * Contour.Noise((int)(up * 6.1f) + (x > 0 ? 3 : 19))), up), 70);
         s.Box(new(0, 1.25f, 0), new(1.5f, 0.1f, 1), static p => wood * (p.Y > 1.25f ? 0.85f : 0.4f));
-        for (var x = -2.4f; x < 2.5f; x += 0.8f)
+        for (var x = -1.6f; x < 1.7f; x += 0.8f)
             foreach (var side in (int[])[-1, 1])
             {
                 Vector3 Out(float up) => Side(x, up) * new Vector3(1, 1, side);
