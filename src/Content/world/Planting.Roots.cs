@@ -1,3 +1,4 @@
+using System.Linq;
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
 using Member = SharkTide.Engine.CrowdView.Member;
@@ -96,7 +97,8 @@ internal sealed partial class Planting
         if (Props.IsRootedIce(mesh.Name) && at.Z < IceInSight && OutOfGround(at, soil).Y > SteepestForCloth)
         {
             var deep = MathF.Min(wide * size, at.Z - BeforeShade);
-            if (Claim(at, deep * OwnOfCloth)) shades[(mesh, pose)] = Cloth(at, wide * size, deep, Bodies.ShadeLook);
+            var round = new Vector3(wide * size, 0, deep);
+            if (Claim(at, deep * OwnOfCloth)) shades[(mesh, pose)] = Cloth(at, round, ReachesOfCloth(at, round), Bodies.ShadeLook);
             return;
         }
         if (ShadeAt(at, normal, wide * size * MathF.Sqrt(seen)) is { } shade) shades[(mesh, pose)] = shade;
@@ -136,27 +138,24 @@ internal sealed partial class Planting
     /// </summary>
     private void DarkenRound(Vector3 foot, float wide)
     {
-        if (OutOfGround(foot, land.FloorEdge(foot.X)).Y < SteepestForCloth || !Claim(foot, wide)) return;
-        var cloth = Cloth(foot, wide, wide, Bodies.DeepShadeLook);
+        var size = new Vector3(wide, 0, wide);
+        if (OutOfGround(foot, land.FloorEdge(foot.X)).Y < SteepestForCloth) return;
+        var reaches = ReachesOfCloth(foot, size);
+        if (reaches.Sum() < LeastOfCloth * SidesOfCloth * RingsOfCloth || !Claim(foot, wide)) return;
+        var cloth = Cloth(foot, size, reaches, Bodies.DeepShadeLook);
         Add(cloth.Mesh, cloth.Material, cloth.Pose);
     }
 
-    private Member Cloth(Vector3 foot, float wide, float deep, Material look)
+    private Member Cloth(Vector3 foot, Vector3 size, int[] reaches, Material look)
     {
-        var (maker, before) = (new MeshMaker(), new float[SidesOfCloth]);
-        Array.Fill(before, SeenGround(foot));
-        var middle = maker.Corner(new Vector3(0, before[0] - foot.Y, 0), Colour.White, new Vector2(0.5f));
+        var maker = new MeshMaker();
+        var middle = maker.Corner(new Vector3(0, SeenGround(foot) - foot.Y, 0), Colour.White, new Vector2(0.5f));
         for (var ring = 1; ring <= RingsOfCloth; ring++)
             for (var i = 0; i < SidesOfCloth; i++)
             {
                 var (way, away) = (Contour.Round(i / (float)SidesOfCloth, 1, 0), ring / (float)RingsOfCloth);
-                var at = foot + way * away * new Vector3(wide, 0, deep);
-                at.Z = MathF.Max(at.Z, BeforeShade);
-                at.Y = SeenGround(at);
-                // Over an edge it would hang down like a curtain.
-                var isTorn = MathF.Abs(at.Y - before[i]) > SteepestCloth * wide / RingsOfCloth;
-                before[i] = at.Y;
-                maker.Corner(at - foot, Colour.White, new Vector2(0.5f) + (isTorn ? 1 : away) / 2 * new Vector2(way.X, way.Z));
+                maker.Corner(OnCloth(foot, way * size, away * reaches[i] / RingsOfCloth) - foot, Colour.White,
+                    new Vector2(0.5f) + away / 2 * new Vector2(way.X, way.Z));
             }
         for (var ring = 0; ring < RingsOfCloth; ring++)
             for (var i = 0; i < SidesOfCloth; i++)
@@ -168,8 +167,39 @@ internal sealed partial class Planting
         return new Member(maker.Build(Bodies.Shade.Name), look, Matrix4x4.CreateTranslation(foot));
     }
 
-    /// <summary>On a cliff it would be a stain. It ends where the ground under it falls or rises by more than the second in a metre.</summary>
-    private const float SteepestForCloth = 0.6f, SteepestCloth = 1.8f;
+    private Vector3 OnCloth(Vector3 foot, Vector3 way, float away)
+    {
+        var at = foot + way * away;
+        at.Z = MathF.Max(at.Z, BeforeShade);
+        return at with { Y = SeenGround(at) };
+    }
+
+    /// <summary>So many rings it has on each side: it ends before the ground falls or rises like a wall, over which it would hang as a black strip.</summary>
+    private int[] ReachesOfCloth(Vector3 foot, Vector3 size)
+    {
+        var (reaches, before, next) = (new int[SidesOfCloth], new Vector3[SidesOfCloth], new Vector3[SidesOfCloth]);
+        Array.Fill(before, OnCloth(foot, Vector3.Zero, 0));
+        for (var ring = 1; ring <= RingsOfCloth; ring++, (before, next) = (next, before))
+        {
+            for (var i = 0; i < SidesOfCloth; i++) next[i] = OnCloth(foot, Contour.Round(i / (float)SidesOfCloth, 1, 0) * size, ring / (float)RingsOfCloth);
+            for (var i = 0; i < SidesOfCloth; i++)
+                if (reaches[i] == ring - 1 && !IsTorn(before[i], next[i]) && !IsTorn(next[i], next[(i + 1) % SidesOfCloth])
+                    && !IsTorn(next[i], next[(i + SidesOfCloth - 1) % SidesOfCloth])) reaches[i] = ring;
+        }
+        // Its outline has no points.
+        for (var pass = 0; pass < RingsOfCloth; pass++)
+            for (var i = 0; i < SidesOfCloth; i++)
+                reaches[i] = Math.Min(reaches[i], 1 + Math.Min(reaches[(i + 1) % SidesOfCloth], reaches[(i + SidesOfCloth - 1) % SidesOfCloth]));
+        return reaches;
+    }
+
+    private static bool IsTorn(Vector3 a, Vector3 b) => MathF.Abs(a.Y - b.Y) > SteepestCloth * Vector2.Distance(new(a.X, a.Z), new(b.X, b.Z)) + BumpUnderCloth;
+
+    /// <summary>
+    /// On a cliff it would be a stain. It ends where the ground under it falls or rises by more than the second in a metre, and if less than the last is
+    /// left of it, there is none.
+    /// </summary>
+    private const float SteepestForCloth = 0.6f, SteepestCloth = 1.2f, LeastOfCloth = 0.5f, BumpUnderCloth = 0.01f;
     private const int RingsOfCloth = 6, SidesOfCloth = 20;
 
     /// <summary>

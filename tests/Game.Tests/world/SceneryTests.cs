@@ -633,6 +633,21 @@ public sealed class SceneryTests : WorldGame
             $"{bare.Count} of {feet.Count} have none: " + string.Join("; ", bare.Select(static foot => $"{foot.Mesh.Name} at {foot.Pose.Translation}")));
     }
 
+    /// <summary>Drawn out over a fold or a wall of rock it would be a black bar in the middle of that.</summary>
+    [Fact]
+    public void The_dark_round_a_foot_hangs_over_no_edge()
+    {
+        Run("reef");
+        GameCommands.Area("MainMap", Frames);
+        var cloths = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
+            .Where(static member => member.Mesh.Name == "shade" && member.Mesh.Points.Length > 100).ToList();
+        static bool IsSteep(Vector3 a, Vector3 b) => MathF.Abs(a.Y - b.Y) > 1 + 2 * Vector2.Distance(new(a.X, a.Z), new(b.X, b.Z));
+        static bool IsDrawnOut(Mesh mesh) => mesh.Triangles.Chunk(3).Any(corners => IsSteep(mesh.Points[corners[0]], mesh.Points[corners[1]])
+            || IsSteep(mesh.Points[corners[1]], mesh.Points[corners[2]]) || IsSteep(mesh.Points[corners[2]], mesh.Points[corners[0]]));
+        var torn = cloths.FindAll(static cloth => IsDrawnOut(cloth.Mesh));
+        Assert.True(cloths.Count > 20 && torn.Count == 0, $"Of {cloths.Count} these are: " + string.Join("; ", torn.Select(static cloth => cloth.Pose.Translation)));
+    }
+
     /// <summary>Without that, its foot would not be dark, and it would seem to hang before the ground.</summary>
     [Fact]
     public void What_stands_knows_the_ground_at_its_foot()
