@@ -19,6 +19,9 @@ internal static class Bank
     /// <summary>Its stones are as small as those of the slopes beside it.</summary>
     private const float Stones = 1.45f;
 
+    /// <summary>So long is its way from crest to foot. With the true way over all its ledges, the pattern would break off from one column to the next.</summary>
+    private const float Way = 19, Pattern = 30;
+
     /// <summary>Only so much light is left at its foot and its sides, behind the walls of the cave: a bright one would be a torn sheet.</summary>
     private const float LeftAtFoot = 0.7f;
 
@@ -40,19 +43,17 @@ internal static class Bank
         for (var i = 0; i < columns; i++)
         {
             var x = float.Lerp(left, right, i / (columns - 1f));
-            var (far, slope, along) = (new FarGround(land, x), new Slope(land, land.FloorEdge(x)), 20f);
-            var (tone, last) = (slope.ToneAt(3, land.AwayAt(land.FloorEdge(x)).Y), Point(far, rows[0], MathF.Min(x - left, right - x)));
+            var (far, slope) = (new FarGround(land, x), new Slope(land, land.FloorEdge(x)));
+            var tone = slope.ToneAt(3, land.AwayAt(land.FloorEdge(x)).Y);
             foreach (var down in rows)
             {
                 var at = Point(far, down, MathF.Min(x - left, right - x));
-                along += Vector3.Distance(at, last);
-                last = at;
                 // Sand lies on its top only.
                 var bare = Maths.Between(-0.1f, 0.1f, down);
                 var middle = Maths.Between(Beside, 2 * Beside, MathF.Min(x - left, right - x)) * Maths.Between(0.5f, 0, down);
                 var light = down < 0 ? 1 : Maths.SmoothStep(0, 1, middle);
                 var stone = (tone * float.Lerp(LeftAtFoot, 1, light)) with { A = 0.35f * MathF.Max(light, LeftAtFoot) };
-                maker.Corner(at, Colour.Lerp(land.Map.ToneAt(x).Sand, stone, down < 0 ? bare : MathF.Max(bare, 1 - light)), new Vector2(x, along) * Stones);
+                maker.Corner(at, Colour.Lerp(land.Map.ToneAt(x).Sand, stone, down < 0 ? bare : MathF.Max(bare, 1 - light)), new Vector2(x, Pattern + down * Way) * Stones);
             }
         }
         for (var i = 0; i + 1 < columns; i++)
