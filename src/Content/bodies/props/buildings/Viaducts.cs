@@ -42,10 +42,11 @@ public static class Viaducts
             }
             foreach (var x in (int[])[-1, 1])
                 s.Slab(new(x * (6 + radius) / 2, top - (radius + 0.9f + pier) / 2, 0), new((6 - radius) / 2, (radius + 0.9f + pier) / 2, 2.2f), stone * 0.85f);
-            // Each bay clothes the pier to its right, below the arch, in stones that the sea has shifted.
-            for (var (y, i) = (top - radius - 0.9f, (int)-top); y > top - radius - 0.9f - pier; y -= 2.6f, i++)
+            // Each bay clothes the pier to its right in stones that the sea has shifted. Two of them are as high as the arch, which springs from
+            // behind them: before a plain pier its ring would seem to shine through that.
+            for (var (y, i) = (top - radius - 0.9f + 2 * 2.6f, (int)-top - 2); y > top - radius - 0.9f - pier; y -= 2.6f, i++)
             {
-                var half = new Vector3(6 - radius + 0.15f + 0.5f * Contour.Noise(i), 1.3f, 2.35f + 0.4f * Contour.Noise(i + 50));
+                var half = new Vector3(6 - radius + 0.4f + 0.25f * Contour.Noise(i), 1.3f, 2.75f + 0.1f * Contour.Noise(i + 50));
                 var tone = Weathered(stone, 0.85f, i);
                 s.Hewn(new(6 + 0.3f * (Contour.Noise(i + 90) - 0.5f), y - 1.3f, 0), half, i, _ => tone);
             }

@@ -139,7 +139,8 @@ public static class Cliffs
             var broken = r > 4 ? 0.3f * (Chance(seed, 120 + c) - 0.5f) : 0;
             return Contour.RoundFromFront((c + 0.5f * Chance(9, 20 + c)) / around,
                 edge * (r switch { 0 => 0, 1 => 0.74f + juts, 6 => 0.7f, _ => 1 + 0.4f * juts }), heights[r] + 0.5f * juts + broken);
-        }, (r, c) => r < 2 ? grown : stone * (0.78f + 0.3f * Chance(seed, 70 + r * around + c)));
+            // Only its top is overgrown: shoulders come out between two pieces, and would seem to be a pane of glass before them.
+        }, (r, c) => r == 0 ? grown : stone * (0.78f + 0.3f * Chance(seed, 70 + Math.Max(r, 2) * around + c)));
         for (var i = 0; i < Slabs; i++)
         {
             var (turn, top) = Slab(seed, i);
