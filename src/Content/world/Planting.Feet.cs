@@ -27,7 +27,7 @@ internal sealed partial class Planting
         ["barrel", "crate", "chest", "anchor", "drum", "tyre", "can", "bottle", "plastic-bottle", "column-broken", "scallop", "conch"];
 
     /// <summary>Their pieces have one root. Deep in the ground that would be hidden, and they would fall apart.</summary>
-    private static readonly string[] clusters = ["crystals-", "anemone-", Clinging];
+    private static readonly string[] clusters = ["crystals-", "anemone-", "tubes-", Clinging];
 
     /// <summary>A foot is looked at in so many directions, so deep below the height at which the thing comes out of its ground.</summary>
     private const int SidesOfFoot = 10;
@@ -288,7 +288,7 @@ internal sealed partial class Planting
         return shade with { Pose = pose };
     }
 
-    private static bool HasDarkRoot(string name) => name.Begins(Clinging) || name.Begins("anemone-") || IsCrystal(name);
+    private static bool HasDarkRoot(string name) => name.Begins(Clinging) || name.Begins("anemone-") || name.Begins("tubes-") || IsCrystal(name);
 
     /// <summary>Little light comes to the ground round a root, of which nothing may stand out over an edge.</summary>
     private Member? DarkAtRootOf(in Member thing)
