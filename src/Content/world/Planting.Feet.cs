@@ -314,7 +314,8 @@ internal sealed partial class Planting
     {
         var (foot, isCluster, pose) = (footprints[thing.Mesh], Array.Exists(clusters, thing.Mesh.Name.Begins), thing.Pose);
         var isFan = thing.Mesh.Name.Begins(Clinging);
-        var (from, to, step) = isCluster ? (Above, -BelowCluster, ClusterSteps)
+        // As large as they are on far hills, tubes would stand above the ground by the height of their rim.
+        var (from, to, step) = isCluster ? (thing.Mesh.Name.Begins(Pipe) ? 0 : Above, -BelowCluster, ClusterSteps)
             : (0, Array.Exists(weed, thing.Mesh.Name.Begins) ? -BelowWeed : -Below, StepDown);
         if (!isCluster && IsHidden(foot, pose)) return thing;
         var (at, up) = (pose.Translation, new Vector3(pose.M21, pose.M22, pose.M23));
