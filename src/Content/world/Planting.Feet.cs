@@ -27,7 +27,7 @@ internal sealed partial class Planting
         ["barrel", "crate", "chest", "anchor", "drum", "tyre", "can", "bottle", "plastic-bottle", "column-broken", "scallop", "conch"];
 
     /// <summary>Their pieces have one root. Deep in the ground that would be hidden, and they would fall apart.</summary>
-    private static readonly string[] clusters = ["crystals-", "anemone-", Clinging];
+    private static readonly string[] clusters = ["crystals-", "anemone-", "tubes-", Clinging];
 
     /// <summary>A foot is looked at in so many directions, so deep below the height at which the thing comes out of its ground.</summary>
     private const int SidesOfFoot = 10;
@@ -295,7 +295,7 @@ internal sealed partial class Planting
         return shade with { Pose = pose };
     }
 
-    private static bool HasDarkRoot(string name) => name.Begins(Clinging) || name.Begins("anemone-") || IsCrystal(name);
+    private static bool HasDarkRoot(string name) => name.Begins(Clinging) || name.Begins("anemone-") || name.Begins("tubes-") || IsCrystal(name);
 
     /// <summary>Little light comes to the ground round a root, of which nothing may stand out over an edge.</summary>
     private Member? DarkAtRootOf(in Member thing)
@@ -321,7 +321,8 @@ internal sealed partial class Planting
     {
         var (foot, isCluster, pose) = (footprints[thing.Mesh], Array.Exists(clusters, thing.Mesh.Name.Begins), thing.Pose);
         var isFan = thing.Mesh.Name.Begins(Clinging);
-        var (from, to, step) = isCluster ? (Above, -BelowCluster, ClusterSteps)
+        // As large as they are on far hills, tubes would stand above the ground by the height of their rim.
+        var (from, to, step) = isCluster ? (thing.Mesh.Name.Begins(Pipe) ? 0 : Above, -BelowCluster, ClusterSteps)
             : (0, Array.Exists(weed, thing.Mesh.Name.Begins) ? -BelowWeed : -Below, StepDown);
         if (!isCluster && IsHidden(foot, pose)) return thing;
         var (at, up) = (pose.Translation, new Vector3(pose.M21, pose.M22, pose.M23));

@@ -74,6 +74,8 @@ public static class Plants
                     : Colour.Lerp(low * DarkFoot, high, p.Y / tall) * (0.92f - 0.2f * Math.Clamp(p.X / r, -0.6f, 1)));
         }
         s.Place = Matrix4x4.Identity;
+        // One soft root bears them: bare, each would be seen to end in a straight cut where the ground slants.
+        s.Lathe([(0.02f * size, 0.13f * size), (0.19f * size, 0.1f * size), (0.29f * size, -0.02f * size), (0.33f * size, -0.3f * size)], 8, _ => low * 0.8f);
         return s;
     }
 

@@ -119,10 +119,10 @@ public static class Stalks
 
     private static readonly (float Aside, float Drop, float Size)[] onRoof = [(-1.7f, 3.4f, 0.85f), (0, 6, 1.1f), (1.9f, 4.4f, 0.7f)];
 
-    /// <summary>Three such fruits, which hang from a roof that begins at 0.</summary>
+    /// <summary>Three such fruits, which hang from a roof that begins at 0, or up to 2 lower where it slants.</summary>
     public static Sculptor HangingFruits(Colour stem, Colour deep, Colour light)
     {
-        var s = new Sculptor { IsFarBehind = true, Warp = static p => Flat(p, nearest: -1, round: -p.Y / 3) };
+        var s = new Sculptor { IsFarBehind = true, Warp = static p => Flat(p, nearest: -1, round: (-p.Y - 2) / 3) };
         foreach (var (x, drop, size) in onRoof)
         {
             var hold = new Vector3(x, 0, -0.8f);
