@@ -16,6 +16,9 @@ public static class LandScenes
     /// <summary>A snowy sea ends in steep coasts, each so wide. They are bare ice: snow on each of their steps would be stripes.</summary>
     private const float SnowyCoast = 70;
 
+    /// <summary>Far behind the play they begin here, and so much further on no snow is left.</summary>
+    private const float FarCoast = 58, ThinSnow = 28;
+
     // Land never changes, and making it takes longer than all the rest of a scene.
     [Cache] private static readonly ConcurrentDictionary<string, Lazy<(List<LandSquare> Pieces, List<Mesh> Far)>> known = new();
 
@@ -90,7 +93,7 @@ public static class LandScenes
             if (piece.Solid is { } solid) square.Add<LandCollider>().Mesh = solid;
         }
         // Far away, pieces as small as those close to a shark would be a flicker.
-        var distant = map.isSnowy ? ground : Ground(area, isSnowy: false).Set("_Stones", Vector4.One);
+        var distant = map.isSnowy ? BareAtCoasts(ground.OwnCopy(), map) : Ground(area, isSnowy: false).Set("_Stones", Vector4.One);
         var gates = distant.OwnCopy().Keyword("HALLS");
         foreach (var mesh in far) Show(new Thing("Far ground", land), mesh, HasHall(mesh) ? gates : distant, hidden);
         foreach (var x in map.edges) PutEdge(land, x);
@@ -158,6 +161,12 @@ public static class LandScenes
         // An iceberg in another sea has the tone of its floor, which is blue and dark enough.
         return isSnowy ? ground.Set("_Sand", AreaMap.Of(area).isSnowy ? new Colour(0.94f, 1.01f, 1.13f) : new Colour(1.04f, 1.02f, 1)) : ground;
     }
+
+    /// <summary>
+    /// Far snow grows thin towards the coasts, and the ice below it has pieces as large as theirs: up to their foot it would be a sheet, cut off with a knife.
+    /// </summary>
+    private static Material BareAtCoasts(Material far, AreaMap map) => far.Set("_Slides", 0.5f).Set("_Stones", new Vector4(0.65f, 0.65f, 0, 0))
+        .Set("_Coasts", new Vector4((map.from + map.to) / 2, (map.to - map.from) / 2 - FarCoast, 1 / ThinSnow, 0));
 
     /// <summary>Ground of ice, on which nothing grows; so many of its pieces lie where rock would have one.</summary>
     private static Material Frozen(Material ground, Colour ice, float pieces) =>

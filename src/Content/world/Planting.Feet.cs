@@ -125,6 +125,13 @@ internal sealed partial class Planting
                     patch.Value.RemoveAt(i);
                     continue;
                 }
+                // Clear ice has no foot that a slope could hide.
+                if (Props.IsRootedIce(thing.Mesh.Name) && thing.Pose.M43 < IceInSight && FacingAround(thing.Pose.Translation)?.Y < SteepForBoulder)
+                {
+                    changed.Add((thing, null));
+                    patch.Value.RemoveAt(i);
+                    continue;
+                }
                 if (thing.Mesh.Name.Begins(Hanging + Lanterns))
                 {
                     if (Freed(thing) is { } free) patch.Value[i] = free;

@@ -238,15 +238,29 @@ internal static unsafe class Painter
         if (batch.Mesh == null) { DrawSketch(ref batch); return; }
         var buffers = batch.Mesh.Buffers;
         Gl.BindVertexArray(buffers.Array);
-        for (uint i = 0; i < InstanceAttributes; i++)
-        {
-            Gl.AttributePointer(FirstInstanceAttribute + i, 4, Gl.Float, 0, Instance.Size,
-                batch.From * Instance.Size + (int)i * 16);
-        }
+        Begin(batch.From);
         if (batch.Bones >= 0) Gl.BindBufferRange(Gl.UniformBuffer, ShaderProgram.BonesBlock, boneBuffer, batch.Bones * 16, SkinnedView.MostBones * 48);
         var (from, count) = batch.Mesh.Part(batch.Part);
-        Gl.DrawElementsInstanced(Gl.Triangles, count, buffers.IndexType, from * buffers.IndexSize, batch.Count);
         TriangleCount += count / 3 * batch.Count;
+        if (!batch.Material.Look.Shader.IsWhole)
+        {
+            Gl.DrawElementsInstanced(Gl.Triangles, count, buffers.IndexType, from * buffers.IndexSize, batch.Count);
+            return;
+        }
+        for (var i = 0; i < batch.Count; i++)
+        {
+            Begin(batch.From + i);
+            Gl.ColourMask(0, 0, 0, 0);
+            Gl.DrawElementsInstanced(Gl.Triangles, count, buffers.IndexType, from * buffers.IndexSize, 1);
+            Gl.ColourMask(1, 1, 1, 1);
+            Gl.DrawElementsInstanced(Gl.Triangles, count, buffers.IndexType, from * buffers.IndexSize, 1);
+        }
+    }
+
+    private static void Begin(int instance)
+    {
+        for (uint i = 0; i < InstanceAttributes; i++)
+            Gl.AttributePointer(FirstInstanceAttribute + i, 4, Gl.Float, 0, Instance.Size, instance * Instance.Size + (int)i * 16);
     }
 
     /// <summary>Draws one picture through a material over everything, on whatever surface is bound.</summary>

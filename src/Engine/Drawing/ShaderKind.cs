@@ -51,6 +51,9 @@ internal sealed partial class ShaderKind
     /// <summary>Bodies that cover less of the picture's height than this get their colour at the corners.</summary>
     public float AfarBelow { get; init; }
 
+    /// <summary>Each body covers its own far side, however much of it is seen through: a ship in the haze is no glass.</summary>
+    public bool IsWhole { get; init; }
+
     /// <summary>It is cheaper for bodies that the net of light from the waves does not reach.</summary>
     public bool HasDeep { get; }
 

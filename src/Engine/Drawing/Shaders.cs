@@ -30,7 +30,7 @@ public static partial class Shaders
         AddSolid("rough", Backdrop - 5, bothSides: true, afarBelow: 9);
         AddSolid("shoal", bothSides: true);
         AddSolid("giant");
-        kinds["vista"] = new ShaderKind("vista", Text("vista"), "body", Backdrop + 50, Blending.Over, true, false);
+        kinds["vista"] = new ShaderKind("vista", Text("vista"), "body", Backdrop + 50, Blending.Over, true, false) { IsWhole = true };
         // Before the water, which covers what of it hangs over a crest.
         Add("shade", "shade", Backdrop - 10, Blending.Over);
         Add("picture", "picture", SeeThrough, Blending.Over);

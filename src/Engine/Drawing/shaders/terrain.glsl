@@ -22,6 +22,9 @@ uniform vec3 _Sunny = vec3(1.07, 1.0, 0.84);
 uniform vec3 _Patches = vec3(0.80, 0.88, 0.92);   // what shows through the sand here and there
 uniform vec4 _Stones = vec4(1.0);   // how many of them lie side by side, and one above the other
 uniform float _Slides = 0.0;        // how much more level ground must be for sand to stay on it
+#ifdef FROST
+uniform vec4 _Coasts = vec4(0.0, -1.0, 1.0, 0.0);   // snow slides only there: the middle between them, how far from it they begin, and how fast
+#endif
 uniform float _Weed = 1.0;          // whether it grows where rock leaves the water
 uniform float _Dusk = 0.0;          // how much sand below the sea takes its hue when no sun shines
 uniform float _Quiet = 0.68;        // how much of a wall behind the play the shade of the water hides
@@ -189,7 +192,11 @@ vec4 look() {
     c = mix(c, vec3(1.0, 0.97, 0.88) * (0.8 + 0.4 * stone.g), clamp(30.0 * stone.a - 22.0, 0.0, 1.0) * 0.8);
 #endif
     // Where no sun comes nothing but stone is left of a floor. Its edge towards the sand is broken.
-    float level = smoothstep(0.40, 0.68, up - _Slides + 0.3 * (stone.b - 0.5)) * clamp(2.0 * paint.a + patches.b - 1.1, 0.0, 1.0);
+    float slides = _Slides;
+#ifdef FROST
+    slides *= clamp((abs(place.x - _Coasts.x) - _Coasts.y) * _Coasts.z, 0.0, 1.0);
+#endif
+    float level = smoothstep(0.40, 0.68, up - slides + 0.3 * (stone.b - 0.5)) * clamp(2.0 * paint.a + patches.b - 1.1, 0.0, 1.0);
     // Rock lies in beds, thick and thin ones: some end in a ledge that catches the light, and below that it is dark.
     float height = place.y * 0.19 * extra.z + 2.6 * patches.r + 0.16 * stone.g, high = fract(height);
     float ledge = clamp(3.4 - 4.0 * abs(up), 0.0, 1.0) * abs(2.0 * fract(floor(height) * 0.309 + 0.6 * patches.b) - 1.0);
