@@ -13,8 +13,8 @@ internal static class Volcanoes
     /// <summary>It wakes as soon as any of this room is seen, whatever its foot looks like.</summary>
     private static readonly Vector3 wakesFrom = new(-4.8857064f, 0, -1.4993834f), wakesTo = new(4.7117596f, Height, 9.488659f);
 
-    private static readonly Colour basalt = Colour.Hex("443440").WithAlpha(0.2f), lava = Colour.Hex("FF6A14").WithAlpha(0),
-        rock = Colour.Hex("8478A0"), glimmer = Colour.Hex("8058F0") * 0.2f;
+    private static readonly Colour basalt = Colour.Hex("443440").WithAlpha(0.2f),
+        charred = Colour.Hex("7C5A60").WithAlpha(0.2f);
 
     [Registers]
     private static void Register()
@@ -47,8 +47,7 @@ internal static class Volcanoes
             // It covers the end of the cone.
             var rock = new Thing("Rock", root, new Vector3(0, 0, Back - 0.05f)).Add<MeshView>();
             (rock.Mesh, rock.Material) = (Bodies.Once("rock of a hanging volcano", HangingRock),
-                Bodies.Once("look of that rock", static () => Bodies.Stone.OwnCopy().Set("_Left", glimmer).Set("_Right", glimmer)
-                    .Set("_Stones", new Vector4(2.4f, 2.4f, 0, 0))));
+                Bodies.Once("look of that rock", static () => new Material("rock", "rock of a hanging volcano")));
         }
         Glow(root, new Vector3(0, Height, Back + 1.1f), 7);
         for (var i = 0; i < 2; i++) root.Add<SoundSource>();
@@ -96,21 +95,18 @@ internal static class Volcanoes
     }
 
     /// <summary>
-    /// A plain round lump of the roof, with an upright front. The cone comes out of its lower end, which is as dark: before the wall of a cave the cone
-    /// would seem to hang in the water.
+    /// A spur of the roof, of the same stone, broken off in blocks, with an upright front. The cone comes out of the middle of its lower end: before
+    /// the wall of a cave it would seem to hang in the water.
     /// </summary>
     private static Mesh HangingRock()
     {
-        var s = new Sculptor
-        {
-            Warp = static p =>
-            {
-                p *= 0.84f + 0.32f * Roughness.At(p.X * 0.6f + 9, p.Y * 0.5f + p.Z * 0.4f);
-                return p with { Z = 0.6f * (p.Z + p.WithY(0).Length()) - Back + 0.1f };
-            },
-        };
-        s.Lathe([(0, 1.1f), (1.3f, 1), (1.75f, 0.7f), (1.95f, 0.1f), (2.2f, -0.8f), (2.5f, -1.9f), (3.1f, -4.1f), (3.7f, -6.3f), (4, -7.6f), (4.2f, -9)],
-            24, static p => Colour.Lerp(basalt, rock, Maths.Between(-1, -9, p.Y)).WithAlpha(0));
+        (float, float)[] outline = [(0, 1), (1.2f, 1), (1.85f, 0.55f), (2, -0.4f), (2.6f, -1), (2.7f, -2.1f), (3.5f, -2.9f), (3.7f, -4.2f), (4.7f, -5.1f),
+            (5, -6.6f), (6, -7.6f), (6.4f, -9)];
+        // It stands behind the play, and is darker than the rock that stops a shark.
+        var tone = AreaMap.Of("MainMap").ToneAt(-490).Rock * 0.6f;
+        // So far inside the rock nothing grows on it.
+        var s = new Sculptor { Region = 9, Warp = static p => p with { Z = 0.6f * (p.Z + p.WithY(0).Length()) - Back + 0.1f } };
+        s.Cut(outline, 15, 5, 0.4f, (r, c) => tone * (0.9f + 0.4f * Contour.Noise(r * 15 + c)));
         return s.Build("hanging rock");
     }
 
@@ -130,13 +126,8 @@ internal static class Volcanoes
         root.Add<SphereCollider>().Radius = radius;
         root.Add<TypeAttributes>().ID = TypeAttributes.TypeID.meteor;
         var view = root.Add<MeshView>();
-        view.Material = Bodies.Skin;
-        view.Mesh = Bodies.Once("meteor", static () =>
-        {
-            var s = new Sculptor { Warp = static p => p * (0.8f + 0.45f * Roughness.At(p.X * 9 + 3, p.Y * 9 + p.Z * 7)) };
-            s.Ball(Vector3.Zero, new Vector3(radius), 8, 10, static p => Roughness.At(p.X * 3 + 9, p.Y * 3 + p.Z * 2) > 0.52f ? lava : basalt);
-            return s.Build("meteor");
-        });
+        view.Material = Bodies.Hide;
+        view.Mesh = Bodies.Once("meteor", static () => BurningRock(radius));
         ParticleView.AddTo(root, "meteorTail");
         foreach (var fire in root.GetAll<ParticleView>()) fire.PlaysAtOnce = true;
         var meteor = root.Add<ZELK.Meteor>();
@@ -147,6 +138,33 @@ internal static class Volcanoes
         // The twist of a shower would make it spin faster than the eye can follow.
         meteor.m_rigid.AngularDrag = 8;
         return meteor;
+    }
+
+    /// <summary>Charred stone that has broken along planes. Melt shines through where some of them meet.</summary>
+    private static Mesh BurningRock(float radius)
+    {
+        // Close enough for cracks that nowhere break off.
+        const int rows = 38, around = 54;
+        var s = new Sculptor();
+        s.NewSurface();
+        s.Sheet(rows + 1, around + 1, (r, c) =>
+        {
+            var (sin, cos) = MathF.SinCos(r * MathF.PI / rows);
+            var way = Contour.Round(c % around / (float)around, sin, cos);
+            var (nearest, next, plane) = (float.MaxValue, float.MaxValue, 0);
+            for (var i = 0; i < 22; i++)
+            {
+                var up = 1 - (i + 0.5f) / 11;
+                var faces = Contour.Round(i * 0.618f + 0.08f * Contour.Noise(i), MathF.Sqrt(1 - up * up), up);
+                var away = (0.78f + 0.22f * Contour.Noise(i + 40)) / MathF.Max(0.01f, Vector3.Dot(way, faces));
+                if (away < nearest) (next, nearest, plane) = (nearest, away, i);
+                else next = MathF.Min(next, away);
+            }
+            var heat = 0.8f * Maths.Between(0.13f, 0, next - nearest) * Maths.Between(0.42f, 0.56f, Roughness.At(way.X * 1.7f + 9, way.Y * 1.7f + way.Z));
+            var stone = (charred * (0.75f + 0.6f * Contour.Noise(plane + 80))).WithAlpha(charred.A);
+            return (way * (radius * nearest), Colour.Lerp(stone, FireMountains.Melt(heat), MathF.Min(1, 2.5f * heat)));
+        });
+        return s.Build("meteor");
     }
 
     [Scene("World_VolcanoIsland")]

@@ -102,7 +102,7 @@ public static class FireMountains
             // It winds, swells where it is held up, and runs out to a point.
             middle += 0.012f * MathF.Min(1, 4 * rows[row]) * MathF.Sin(rows[row] * 15 + number % gullies.Length * 2.3f);
             var ends = Math.Clamp(4 / hot * HeatLeft(row, number % gullies.Length), 0.1f, 1);
-            var swells = 0.75f + 0.4f * Contour.Noise(seed + 50) + 0.3f * MathF.Sin(rows[row] * 17 + number % gullies.Length);
+            var swells = 0.8f + 0.2f * Contour.Noise(seed + 50) + 0.12f * MathF.Sin(rows[row] * 17 + number % gullies.Length);
             var half = wide * MathF.Min(1, 0.5f + 2 * rows[row]) * swells * ends / at(middle, rows[row]).WithY(0).Length() / MathF.Tau;
             return middle + 0.006f * (Contour.Noise(seed) - 0.5f) + half * (part - core) * (part is 0 or 4 ? 0.75f : 0.65f);
         }
