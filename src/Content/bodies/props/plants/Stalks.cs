@@ -77,7 +77,9 @@ public static class Stalks
     private static readonly (float At, float Drop, float Size)[] onGarland =
         [(-7.4f, 1.6f, 0.7f), (-4.2f, 3.1f, 0.85f), (-0.4f, 1.9f, 1.05f), (3.4f, 3.5f, 0.8f), (6.8f, 1.8f, 0.75f)];
 
-    private static Vector3 OnGarland(float x) => new(x, 0.014f * (x * x - 169) + 0.3f * MathF.Sin(0.8f * x), 0);
+    /// <summary>Between the walls it hangs further back than all who swim there, or they would pass through it.</summary>
+    private static Vector3 OnGarland(float x) =>
+        new(x, 0.014f * (x * x - 169) + 0.3f * MathF.Sin(0.8f * x), 3.2f * MathF.Max(0, 1 - x * x / 81));
 
     /// <summary>A vine that spans a shaft, 26 wide. Its ends are at the height 0, where its strands have grown into one.</summary>
     public static Sculptor Garland(Colour stem, Colour deep, Colour light)
