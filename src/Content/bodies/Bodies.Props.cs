@@ -33,6 +33,9 @@ public static partial class Bodies
     /// <summary>The material of what is made of iron or wood and lies in the sea for long.</summary>
     private static Material Old => Once("old", static () => new Material("worn", "old"));
 
+    /// <summary>What people still use has little rust: with all of it, a platform before the bright sky would be a ghost.</summary>
+    private static Material InUse => Once("in use", static () => Old.OwnCopy().Set("_Age", 0.1f));
+
     /// <summary>The material of skin, bark and plates as large as a rock.</summary>
     public static Material Hide => Once("hide", static () => new Material("worn", "hide").Set("_Age", 0));
 
@@ -76,7 +79,7 @@ public static partial class Bodies
         {
             Props.Matter.hewn or Props.Matter.carved => Hewn,
             Props.Matter.tower => Towers,
-            Props.Matter.worn => Old,
+            Props.Matter.worn => name == "oil-platform" ? InUse : Old,
             Props.Matter.hide => Hide,
             Props.Matter.stone => Stone,
             Props.Matter.leaf or Props.Matter.stem => Leaves,
