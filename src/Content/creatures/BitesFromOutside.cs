@@ -11,6 +11,9 @@ public sealed class BitesFromOutside : PicturePose
     /// <summary>They are seen to overlap a little, or a bite would not touch.</summary>
     private const float Touching = 0.92f;
 
+    /// <summary>A small one sinks deeper: before the slim tail of a large shark its mouth would hang in the water, and nobody would know who bites.</summary>
+    private const float SmallTouches = 0.55f, Small = 0.3f, Large = 0.8f;
+
     /// <summary>It stays on its side until another is nearer by this share of the way there.</summary>
     private const float Staying = 0.4f;
 
@@ -64,12 +67,13 @@ public sealed class BitesFromOutside : PicturePose
             if (ofPlayer is not { Mesh: { } his }) return default;
             var (own, prey) = (new Shape(Thing.Right.XY(), length, length * SlimnessOf(body.Mesh)),
                 new Shape(shark.Thing.Right.XY(), other, other * SlimnessOf(his)));
+            var touching = float.Lerp(SmallTouches, Touching, Maths.Between(Small, Large, length / other));
             var (best, least) = (Vector2.Zero, float.MaxValue);
             for (var i = 0; i < Ways; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / Ways);
                 var way = new Vector2(cos, sin);
-                var inside = Touching * (own.Reach(way) + prey.Reach(way)) - Vector2.Dot(from, way);
+                var inside = touching * (own.Reach(way) + prey.Reach(way)) - Vector2.Dot(from, way);
                 if (inside <= 0) return default;
                 var dear = inside + Staying * Vector2.Distance(way * inside, aside);
                 if (dear < least) (best, least) = (way * inside, dear);
