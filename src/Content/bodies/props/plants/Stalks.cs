@@ -128,7 +128,7 @@ public static class Stalks
         foreach (var (x, drop, size) in onRoof)
         {
             var hold = new Vector3(x, 0, -0.8f);
-            s.Tube([new(x, 6, -0.8f), hold], 5, static t => 0.2f - 0.1f * t, _ => stem * 0.6f);
+            s.Tube([new(x, 2.5f, -0.8f), hold], 5, static t => 0.2f - 0.1f * t, _ => stem * 0.6f);
             Fruit(s, hold, drop + 1.1f, size, stem, deep, light);
         }
         return s;
