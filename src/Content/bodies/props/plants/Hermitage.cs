@@ -105,9 +105,11 @@ public static class Hermitage
         var s = new Sculptor { IsFarBehind = true };
         foreach (var (at, size) in windows)
         {
-            s.Ball(at, new Vector3(size, size, 0.5f), 6, 12, static _ => lamp.WithAlpha(0));
-            s.Rod(at - new Vector3(0, size, 0.5f), at + new Vector3(0, size, -0.5f), 0.08f, wood * 0.4f, 4);
-            s.Rod(at - new Vector3(size, 0, 0.5f), at + new Vector3(size, 0, -0.5f), 0.08f, wood * 0.4f, 4);
+            // Flat in their frames, or they would stand beside those for who looks from aside.
+            var half = 0.78f * size;
+            s.Ball(at, new Vector3(size, size, 0.38f), 6, 12, static _ => lamp.WithAlpha(0));
+            s.Rod(at - new Vector3(0, half, 0.34f), at + new Vector3(0, half, -0.34f), 0.08f, wood * 0.4f, 4);
+            s.Rod(at - new Vector3(half, 0, 0.34f), at + new Vector3(half, 0, -0.34f), 0.08f, wood * 0.4f, 4);
         }
         s.Ball(new(-3.5f, 2.7f, -2.2f), new Vector3(0.45f, 0.56f, 0.45f), 6, 8, static _ => Lerp(lamp, White, 0.3f).WithAlpha(0));
         return s;
