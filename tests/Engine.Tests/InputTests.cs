@@ -116,6 +116,9 @@ public sealed class InputTests : FreshGame
         Assert.False(Hears(Key.Enter));
         Input.Set(Key.LeftAlt, false);
         Assert.False(Hears(Key.Enter));
+        Input.Set(Key.LeftControl, true);
+        Assert.True(Hears(Key.E));
+        Assert.False(Hears(Key.Space));
         Assert.True(Hears(Key.GamepadSouth));
         Window.HasFocus = false;
         Input.Set(Stick.LeftX, 1);

@@ -190,6 +190,29 @@ public sealed class PictureTests : FreshGame, IDisposable
     }
 
     [Theory]
+    [InlineData(-5)]
+    [InlineData(-90)]
+    [InlineData(8)]
+    public void Sea_and_sky_do_not_jump_when_their_seconds_begin_anew(float height)
+    {
+        camera.Clearing = Clearing.Sky;
+        // Boats and gulls are others then.
+        Stage.Globals.Sails = 0;
+        var (before, after) = (Seen(70_999.99), Seen(71_000));
+        var differ = 0;
+        for (var i = 0; i < after.Length; i++) if (Math.Abs(after[i] - before[i]) > 3) differ++;
+        Assert.InRange(differ, 0, after.Length / 1000);
+
+        byte[] Seen(double time)
+        {
+            Stage.Globals.Time = time;
+            camera.Thing.Teleport(new Vector3(0, height, -30), Quaternion.Identity);
+            Frames(1);
+            return Window.Copy(0, 0, 1920, 1080).Pixels().ToArray();
+        }
+    }
+
+    [Theory]
     [InlineData(0, false)]
     [InlineData(0, true)]
     [InlineData(4, false)]

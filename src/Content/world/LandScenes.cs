@@ -37,7 +37,7 @@ public static class LandScenes
         foreach (var area in areas)
         {
             Made(area, hands: 1);
-            SolidRock.LandOf(area);
+            if (!Planted.IsReady(area)) SolidRock.LandOf(area);
         }
         foreach (var area in areas) Planted.Of(area, hands: 1);
     }

@@ -34,8 +34,13 @@ internal sealed class Planted
     /// </summary>
     /// <param name="area">Its name.</param>
     /// <param name="hands">Threads that may work on it at once, with this one among them; -1 for as many as there are processors.</param>
-    public static Planted Of(string area, int hands = -1) =>
-        known.TryGetValue(area, out var ready) ? ready : known.GetOrAdd(area, Planting.Plan(area, hands));
+    public static Planted Of(string area, int hands = -1)
+    {
+        if (known.TryGetValue(area, out var ready)) return ready;
+        ready = known.GetOrAdd(area, Planting.Plan(area, hands));
+        SolidRock.Forget(area);
+        return ready;
+    }
 
     public void Put(Land land, Thing under)
     {

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Linq;
 using System.Runtime.InteropServices;
 
 namespace SharkTide.Content.world;
@@ -32,10 +33,14 @@ public sealed class SolidRock
     /// <summary>All ground of an area, which never changes.</summary>
     public static SolidRock LandOf(string area) => lands.GetOrAdd(area, static a => new(() =>
     {
-        var rock = new SolidRock();
-        foreach (var mesh in LandScenes.Surfaces(a)) rock.Add(mesh, Matrix4x4.Identity, mesh.SecondCoordinates);
+        var (rock, surfaces) = (new SolidRock(), LandScenes.Surfaces(a).ToList());
+        rock.triangles.Capacity = surfaces.Sum(static mesh => mesh.TriangleCount);
+        foreach (var mesh in surfaces) rock.Add(mesh, Matrix4x4.Identity, mesh.SecondCoordinates);
         return rock;
     })).Value;
+
+    /// <summary>Once an area is planted nobody asks for its ground any more, which is as large as all the rest of it.</summary>
+    public static void Forget(string area) => lands.TryRemove(area, out _);
 
     /// <param name="mesh">Its triangles.</param>
     /// <param name="pose">Where it stands.</param>

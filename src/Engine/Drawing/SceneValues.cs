@@ -22,6 +22,12 @@ internal struct SceneValues
     /// <summary>Windows show their sharks so high above the sea that none of it is in the picture.</summary>
     private const float SeaIsOutOfSight = 1000;
 
+    /// <summary>
+    /// After days a float could not tell one frame from the next, so shaders begin their seconds anew when all that moves stands as at first:
+    /// waves of hundredths have made whole turns (710 is 113 * 2π), and pictures that drift by thousandths whole widths.
+    /// </summary>
+    private const double SecondsOfARound = 71_000;
+
     /// <summary>The eye does not look through the surface from above: it is below, or far away from any water.</summary>
     public readonly bool IsSubmerged => Eye.Y < FogRange.Z || Eye.Y > FogRange.Z + SeaIsOutOfSight;
 
@@ -44,7 +50,7 @@ internal struct SceneValues
         return new SceneValues
         {
             ToScreen = eye.ToScreen,
-            Eye = new Vector4(eye.Position, (float)(globals.Time ?? eye.Time)),
+            Eye = new Vector4(eye.Position, (float)((globals.Time ?? eye.Time) % SecondsOfARound)),
             // Dim water without its colour would be grey.
             Ahead = new Vector4(eye.Forward, globals.Saturation * (1 - 0.15f * globals.Gloom)),
             FogColour = water.AsVector,

@@ -22,6 +22,8 @@ internal sealed class ScreenProbe(nint display) : IDisposable
             if (attempt < Attempts) Thread.Sleep(200 * attempt);
         }
         var name = Environment.GetEnvironmentVariable("DISPLAY");
+        if (string.IsNullOrEmpty(name) && Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is not (null or ""))
+            throw new CannotStartException("无法打开游戏窗口：请先安装 Xwayland。", "No window can be opened: this Wayland desktop has no Xwayland.");
         throw new CannotStartException($"无法打开游戏窗口：连接不到屏幕（DISPLAY={name}）。", $"The screen cannot be reached (DISPLAY={name}).");
     }
 

@@ -87,13 +87,16 @@ public static class Window
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         // Without the last flag the library itself waits for as long as the window is minimised, and nobody can close it.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
+        InputMethod.Hide(true);
         using (ScreenProbe.Reach())
         using (new DriverProbe()) Raylib.InitWindow(width, height, title);
+        InputMethod.Hide(false);
         if (!Raylib.IsWindowReady()) throw DriverProbe.Refusal();
         FitScreen(width, height);
         Raylib.SetExitKey(KeyboardKey.Null);
         Gl.Load();
         ScreenLoss.Heed(Finish);
+        SessionEnd.Heed(Finish);
         IsOpen = true;
     }
 
@@ -102,6 +105,7 @@ public static class Window
     {
         var shape = WindowShape.Read();
         Open(title, shape.Width, shape.Height);
+        WindowIcon.Show();
         if (shape.HasUsualSize) shape = TakeScale(shape);
         if (shape.IsMaximised)
         {
@@ -321,6 +325,7 @@ public static class Window
         Finish();
         if (!IsOpen) return;
         IsOpen = false;
+        StickyKeys.Serve(false);
         Interface.Forget();
         Gl.Forget();
         Shaders.Forget();
@@ -344,6 +349,7 @@ public static class Window
             isMinimised = !isMinimised;
             World.TellAll(isMinimised ? static c => c.WindowMinimised() : static c => c.WindowRestored());
         }
+        StickyKeys.Serve(Raylib.IsWindowFocused());
         if (HasFocus == Raylib.IsWindowFocused()) return;
         HasFocus = !HasFocus;
         if (IsFullscreen) StayOnTop(HasFocus);

@@ -12,6 +12,7 @@ public static class FileWriter
 {
     private const string Scratch = ".new";
     private const int SteadyFrames = 3;
+    private const int Attempts = 20, MillisecondsBetween = 100;
 
     private sealed class Job(Action work, Action<Exception?>? done)
     {
@@ -77,12 +78,29 @@ public static class FileWriter
                 stream.Write(bytes);
                 stream.Flush(flushToDisk: true);
             }
-            File.Move(scratch, file, overwrite: true);
+            PutInPlace(scratch, file);
         }
         catch
         {
             try { File.Delete(scratch); } catch (IOException) { } catch (UnauthorizedAccessException) { }
             throw;
+        }
+    }
+
+    /// <summary>On Windows nobody can replace a file while a virus scanner or a backup reads it, which is soon over.</summary>
+    private static void PutInPlace(string scratch, string file)
+    {
+        for (var attempt = 1; ; attempt++)
+        {
+            try
+            {
+                File.Move(scratch, file, overwrite: true);
+                return;
+            }
+            catch (Exception e) when (OperatingSystem.IsWindows() && attempt < Attempts && e is IOException or UnauthorizedAccessException)
+            {
+                Thread.Sleep(MillisecondsBetween);
+            }
         }
     }
 

@@ -10,6 +10,9 @@ public static partial class Input
 {
     private const float DeadZone = 0.15f;
 
+    /// <summary>The library says that they are down for as long as their light is on.</summary>
+    private const Key CapsLock = (Key)280, NumLock = (Key)282;
+
     private struct Finger { public bool Held, Pressed; public Vector2 Position; }
 
     private static bool[] rawHeld = new bool[(int)Key.Count];
@@ -82,14 +85,19 @@ public static partial class Input
         // The list has all presses in their order, also those that were over before the picture was.
         for (var key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed())
         {
-            if (key < rawPressed.Length && !rawHeld[key]) Press((Key)key);
-            isShortcutPressed |= key == (int)Key.F11 || key == (int)Key.Enter && isForOthers[key];
+            if (key < rawPressed.Length && !rawHeld[key] && !InputMethod.Hears((Key)key)) Press((Key)key);
+            isShortcutPressed |= key == (int)Key.F11 || key == (int)Key.Enter && IsWith(Key.LeftAlt, Key.RightAlt);
         }
-        for (var key = Key.Space; key <= Key.RightSuper; key++) rawHeld[(int)key] = Raylib.IsKeyDown((KeyboardKey)key);
+        for (var key = Key.Space; key <= Key.RightSuper; key++)
+        {
+            var isUntold = !rawHeld[(int)key] && InputMethod.Hears(key);
+            rawHeld[(int)key] = !isUntold && key is not (CapsLock or NumLock) && Raylib.IsKeyDown((KeyboardKey)key);
+        }
         for (var sign = Raylib.GetCharPressed(); sign != 0; sign = Raylib.GetCharPressed())
         {
-            if (Rune.TryCreate(sign, out var rune)) rawTyped.Append(rune.ToString());
+            if (!InputMethod.IsWriting && Rune.TryCreate(sign, out var rune)) rawTyped.Append(rune.ToString());
         }
+        if (InputMethod.IsWriting) InputMethod.Read(rawTyped, static key => Set(key, true));
     }
 
     private static bool isShortcutPressed;

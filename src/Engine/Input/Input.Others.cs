@@ -2,7 +2,7 @@ namespace SharkTide.Engine;
 
 /// <summary>
 /// Not every press is meant for the game: a gamepad is also heard while the player is at another program, the click that brings him back
-/// is meant for the window, and what is pressed together with Alt for the system.
+/// is meant for the window, and what is pressed together with Alt for the system, as is Space with Control: it switches the input method.
 /// </summary>
 public static partial class Input
 {
@@ -16,11 +16,12 @@ public static partial class Input
     private static void Press(Key key)
     {
         rawPressed[(int)key] = true;
-        if (key is < Key.MouseLeft and not (Key.LeftAlt or Key.RightAlt)) isForOthers[(int)key] = IsWithAlt;
+        if (key is >= Key.MouseLeft or Key.LeftAlt or Key.RightAlt) return;
+        isForOthers[(int)key] = IsWith(Key.LeftAlt, Key.RightAlt) || key == Key.Space && IsWith(Key.LeftControl, Key.RightControl);
     }
 
-    private static bool IsWithAlt =>
-        rawHeld[(int)Key.LeftAlt] || rawPressed[(int)Key.LeftAlt] || rawHeld[(int)Key.RightAlt] || rawPressed[(int)Key.RightAlt];
+    private static bool IsWith(Key left, Key right) =>
+        rawHeld[(int)left] || rawPressed[(int)left] || rawHeld[(int)right] || rawPressed[(int)right];
 
     /// <summary>Such a press is not heard until it is let go.</summary>
     private static void LeaveToOthers(Key key)

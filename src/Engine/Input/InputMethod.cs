@@ -7,7 +7,7 @@ namespace SharkTide.Engine;
 /// On Windows a Chinese input method keeps all letters to make words of them, and the game never hears of A, D, W and S. So its window has
 /// one only while a text field listens.
 /// </summary>
-internal static unsafe class InputMethod
+internal static unsafe partial class InputMethod
 {
     private const uint UsualOne = 0x10;
 
@@ -16,9 +16,12 @@ internal static unsafe class InputMethod
     /// <summary>In every frame, on the thread of the window. A new window comes with an input method.</summary>
     public static void Serve(bool isWriting)
     {
-        if (!OperatingSystem.IsWindows() || !Window.IsOpen || served == (Gl.Session, isWriting)) return;
+        // On Linux it is brought to the window that has the focus.
+        isWriting &= Window.HasFocus || OperatingSystem.IsWindows();
+        if (!Window.IsOpen || served == (Gl.Session, isWriting)) return;
         served = (Gl.Session, isWriting);
-        _ = ImmAssociateContextEx((nint)Raylib.GetWindowHandle(), 0, isWriting ? UsualOne : 0);
+        if (OperatingSystem.IsLinux()) Connect(isWriting);
+        if (OperatingSystem.IsWindows()) _ = ImmAssociateContextEx((nint)Raylib.GetWindowHandle(), 0, isWriting ? UsualOne : 0);
     }
 
     [DllImport("imm32")]

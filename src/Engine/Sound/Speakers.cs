@@ -6,16 +6,28 @@ using Raylib_cs;
 
 namespace SharkTide.Engine;
 
-/// <summary>The way to the sound device. Without one the game plays on, unheard.</summary>
+/// <summary>
+/// The way to the sound device. Without one the game plays on, unheard. Samples are mixed a little ahead: a garbage collection
+/// stops the thread that does it, but not the device's.
+/// </summary>
 internal static unsafe class Speakers
 {
-    private const int BufferFrames = 1024;
-    private const int MostAhead = 400;
+    /// <summary>What is mixed at once. One or two such pieces lie ahead; longer ones would part a bite from its sound.</summary>
+    private const int PieceFrames = 1536;
+    private const int MillisecondsBetweenPieces = 5;
     private const int SecondsBetweenLooks = 4;
+    private const int MostIdle = SecondsBetweenLooks * 1000 / MillisecondsBetweenPieces;
+
+    /// <summary>So many pieces tell how fast a device is.</summary>
+    private const int PiecesOfTrial = 20;
+
+    /// <summary>Milliseconds that one that only pretends may run ahead.</summary>
+    private const int MostAhead = 400;
 
     private static readonly Stopwatch watch = new();
     private static long taken;
     private static int taker;
+    private static volatile int period;
 
     private static volatile Mixer? mixer;
     private static volatile WavFile? recording;
@@ -32,7 +44,7 @@ internal static unsafe class Speakers
         mixer = from;
         if (keeper != null) return;
         closing.Reset();
-        keeper = new Thread(() => Keep(opened)) { IsBackground = true, Name = "Sound device" };
+        keeper = new Thread(() => Keep(opened)) { IsBackground = true, Name = "Sound device", Priority = ThreadPriority.Highest };
         keeper.Start();
     }
 
@@ -40,16 +52,17 @@ internal static unsafe class Speakers
     private static void Keep(Action opened)
     {
         QuietAlsa();
-        var before = 0L;
-        do
+        while (!closing.IsSet)
         {
-            var now = Volatile.Read(ref taken);
-            if (isOpen && now == before) CloseDevice();
-            if (!isOpen && OpenDevice()) opened();
-            before = now;
+            if (OpenDevice())
+            {
+                opened();
+                OpenStream();
+                Feed();
+                CloseDevice();
+            }
+            else closing.Wait(TimeSpan.FromSeconds(SecondsBetweenLooks));
         }
-        while (!closing.Wait(TimeSpan.FromSeconds(SecondsBetweenLooks)));
-        CloseDevice();
     }
 
     private static bool OpenDevice()
@@ -61,31 +74,61 @@ internal static unsafe class Speakers
             Raylib.SetTraceLogLevel(TraceLogLevel.Error);
             return false;
         }
-        Raylib.SetAudioStreamBufferSizeDefault(BufferFrames);
-        stream = Raylib.LoadAudioStream(Mixer.Rate, 32, 2);
-        Raylib.SetAudioStreamCallback(stream, &Fill);
-        Raylib.PlayAudioStream(stream);
         return isOpen = true;
+    }
+
+    /// <summary>The library's own pieces are never shorter than what the device takes at once, so that must be known first.</summary>
+    private static void OpenStream()
+    {
+        period = 0;
+        Raylib.AttachAudioMixedProcessor(&Meet);
+        // A sound server that has slept may ask for nothing in its first two seconds.
+        for (var idle = 0; period == 0 && idle < MostIdle && !closing.Wait(MillisecondsBetweenPieces); idle++) { }
+        Raylib.DetachAudioMixedProcessor(&Meet);
+        Raylib.SetAudioStreamBufferSizeDefault(PieceFrames);
+        stream = Raylib.LoadAudioStream(Mixer.Rate, 32, 2);
+        Raylib.PlayAudioStream(stream);
     }
 
     private static void CloseDevice()
     {
-        if (!isOpen) return;
         isOpen = false;
         using var nudge = new Nudge(taker);
         Raylib.UnloadAudioStream(stream);
         Raylib.CloseAudioDevice();
     }
 
-    /// <summary>
-    /// A device that only pretends takes samples as fast as it gets them; a real one never runs this far ahead.
-    /// </summary>
-    private static void KeepPace(uint frames)
+    /// <summary>Until the device takes nothing any more, or the game ends.</summary>
+    private static void Feed()
     {
-        if (!watch.IsRunning) watch.Start();
-        taken += frames;
-        var ahead = taken * 1000 / Mixer.Rate - watch.ElapsedMilliseconds;
-        if (ahead > MostAhead) Thread.Sleep((int)(ahead - MostAhead / 2));
+        var piece = new float[Math.Max(PieceFrames, period) * 2];
+        var count = 0;
+        watch.Restart();
+        for (var idle = 0; idle < MostIdle && !closing.Wait(MillisecondsBetweenPieces); idle++)
+        {
+            if (!Raylib.IsAudioStreamProcessed(stream)) continue;
+            idle = 0;
+            Mix(piece);
+            fixed (float* samples = piece) Raylib.UpdateAudioStream(stream, samples, piece.Length / 2);
+            if (++count % PiecesOfTrial > 0) continue;
+            if (watch.ElapsedMilliseconds * Mixer.Rate / 1000 < PiecesOfTrial * piece.Length / 4)
+            {
+                HoldBack();
+                return;
+            }
+            watch.Restart();
+        }
+    }
+
+    /// <summary>A device that only pretends takes samples as fast as it gets them: its own thread mixes, and waits.</summary>
+    private static void HoldBack()
+    {
+        taken = 0;
+        watch.Restart();
+        Raylib.SetAudioStreamCallback(stream, &Fill);
+        long before;
+        do before = Volatile.Read(ref taken);
+        while (!closing.Wait(TimeSpan.FromSeconds(SecondsBetweenLooks)) && Volatile.Read(ref taken) > before);
     }
 
     /// <summary>Without a sound card this library fills the screen with complaints; one line of the engine is enough.</summary>
@@ -109,14 +152,10 @@ internal static unsafe class Speakers
     /// <summary>From now on the file gets what the loudspeakers get.</summary>
     public static void Record(WavFile? into) => recording = into;
 
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static void Fill(void* buffer, uint frames)
+    private static void Mix(Span<float> output)
     {
-        var output = new Span<float>(buffer, (int)frames * 2);
         try
         {
-            taker = Nudge.ThisThread;
-            KeepPace(frames);
             if (mixer is { } from) from.Mix(output); else output.Clear();
             recording?.Write(output);
         }
@@ -125,5 +164,22 @@ internal static unsafe class Speakers
             output.Clear();
             Log.Exception(e, null);
         }
+    }
+
+    /// <summary>Who takes the samples, and how many at once.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Meet(void* buffer, uint frames)
+    {
+        taker = Nudge.ThisThread;
+        period = (int)frames;
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Fill(void* buffer, uint frames)
+    {
+        taken += frames;
+        var ahead = taken * 1000 / Mixer.Rate - watch.ElapsedMilliseconds;
+        if (ahead > MostAhead) closing.Wait((int)(ahead - MostAhead / 2));
+        Mix(new Span<float>(buffer, (int)frames * 2));
     }
 }

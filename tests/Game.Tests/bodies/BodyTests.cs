@@ -49,6 +49,8 @@ public sealed class BodyTests : FreshGame
             Must(Array.TrueForAll(mesh.Normals, static n => MathF.Abs(n.Direction.Length() - 1) < 0.02f), "a normal is not of length 1");
             Must(Array.TrueForAll(mesh.Triangles, i => i >= 0 && i < corners), "a triangle has no corner");
             Must(mesh.TriangleCount is > 10 && mesh.TriangleCount <= most, $"{mesh.TriangleCount} triangles");
+            if (thing.Get<MeshView>() is { Swim: { Amplitude: > 0, Length: var length } })
+                Must(MathF.Abs(mesh.Coordinates.Max(static at => at.X) / length - 0.5f) < 0.1f, "the wave that bends it does not run from nose to tail");
             if (thing.GetBelow<SkinnedView>() is not { } view) continue;
             Must(Array.TrueForAll(mesh.Weights, static w => MathF.Abs(w.X + w.Y + w.Z + w.W - 1) < 0.001f && w.X >= -0.001f),
                 "weights do not sum to 1");

@@ -98,7 +98,9 @@ public sealed class SeaLifeTests : FiringRange
     public void A_sailfish_stabs_once_in_two_seconds()
     {
         Begin();
+        App.soundPlayer.IsSoundMuted = false;
         Still<AISailfish>("Sailfish", Home - new Vector3(1.5f, 0, 0));
+        Until(() => IsHeard(Sfx.sfx_scuba_knife_attack), 1);
         Seconds(1.9f);
         Assert.Equal(10, Lost, 0.1f);
         Seconds(0.6f);

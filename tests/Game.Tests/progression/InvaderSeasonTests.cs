@@ -117,6 +117,19 @@ public sealed class InvaderSeasonTests : ModesGame
         Assert.Equal(SharkInvadersManager.EChallenge.Sharkeater, Assert.Single(Season.GetMissions()).mChallenge);
     }
 
+    [Fact]
+    public void A_season_that_began_while_the_clock_ran_ahead_ends_with_the_present_week()
+    {
+        Date.Start = Date.Start.AddDays(365);
+        Season.CreateNewSeason();
+        Kill(BeginRun()[0], 2);
+        Date.Start = Date.Start.AddDays(-365);
+        Deza.SaveGame(false);
+        Launch();
+        Assert.InRange(Season.GetSeasonTimeSpan().TotalDays, 0, 7);
+        Assert.Equal(2, Season.GetTotalKillsAmount());
+    }
+
     [Theory]
     [InlineData(0, 0)]
     [InlineData(27, 1000)]

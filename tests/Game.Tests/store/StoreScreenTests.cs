@@ -206,8 +206,8 @@ public sealed class StoreScreenTests : ShopGame
         var (box, before) = (Tile("GIFT_BOX_20"), Places());
         Use(box.m_buttonBuy);
         var view = Top!.Thing.GetBelow<IAPPackBackItems>()!;
-        Assert.EndsWith("，装不下的部分返还450金币", view.description.Text);
-        Assert.Equal(["750金币", "1000金币", "100宝石", "120宝石"], view.Thing.GetAllBelow<UIGoodsItemBack>().Select(row => row.cost.Text));
+        Assert.EndsWith("，装不下的部分返还 450 金币", view.description.Text);
+        Assert.Equal(["750 金币", "1,000 金币", "100 宝石", "120 宝石"], view.Thing.GetAllBelow<UIGoodsItemBack>().Select(row => row.cost.Text));
         Use(Seen("BtnBuy")!);
         Assert.Equal((2450, null, "已拥有"), (Purse.Coins, Top, box.m_equipedLabel.Text));
         Assert.Equal(before, Places());

@@ -31,7 +31,7 @@ public static partial class FishLooks
         Eye = new(0.37f, 0.02f),
         Bend = 0.11f,
         Beat = 15,
-        Outline = [new(-0.36f, 0.018f, -0.018f, 0.010f), new(-0.1f, 0.095f, -0.095f, 0.055f), new(0.12f, 0.115f, -0.12f, 0.07f),
+        Outline = [new(-0.36f, 0.018f, -0.018f, 0.02f), new(-0.1f, 0.095f, -0.095f, 0.055f), new(0.12f, 0.115f, -0.12f, 0.07f),
             new(0.34f, 0.08f, -0.085f, 0.055f), new(0.5f, 0.0f, -0.015f, 0.008f)],
         Paint = static (p, up) => up > 0.4f ? Hex("2F78C8") : up > -0.1f && p.X < 0.3f ? Hex("8FE0F5") : Hex("F4FBFF"),
         Fin = Hex("5FA9DA"),

@@ -11,6 +11,7 @@ public static class FishMaker
         Eyes(s, look);
         look.Extra?.Invoke(s);
         s.Resize(look.Length, Vector3.Zero);
+        s.MeasureAlong(static p => p.X);
         return s.Build("fish " + look.Name, look.Length * look.Bend);
     }
 

@@ -1,7 +1,7 @@
 // What every shader knows: the scene as the present camera sees it, and the light under and over the water.
 layout(std140) uniform Scene {
     mat4 toScreen;
-    vec4 eye;        // place of the camera; w: seconds
+    vec4 eye;        // place of the camera; w: seconds, which begin anew after 71,000: see SecondsOfARound
     vec4 ahead;      // where it looks; w: saturation
     vec4 fogColour;
     vec4 fogRange;   // start, 1 / (end - start), height of the sea's surface, strength of the caustics
@@ -72,8 +72,8 @@ vec3 beams(vec2 middle, vec2 near) {
 float net(vec3 p) {
     vec2 q = p.xz * vec2(0.075, 0.085) + p.xy * vec2(0.02, 0.05);
     float t = eye.w * 0.016;
-    float a = texture(caustics, q + vec2(t, t * 0.6)).r;
-    float b = texture(caustics, q * 1.13 + vec2(0.37 - t * 0.9, t * 0.5)).r;
+    float a = texture(caustics, q + vec2(t, t * 0.625)).r;
+    float b = texture(caustics, q * 1.13 + vec2(0.37 - t * 0.875, t * 0.5)).r;
     return (a * b * 2.2 + min(a, b) * 0.5) * clamp((fogRange.z - p.y) * 2.0, 0.0, 1.0);
 }
 

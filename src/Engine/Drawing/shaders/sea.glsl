@@ -73,7 +73,7 @@ void main() {
     c += beams(middle, near);
 #ifdef ABYSS
     // Where no sun arrives, faint violet clouds keep the dark from being empty.
-    float haze = textureLod(noise, middle * vec2(0.0055, 0.0080) + eye.w * 0.0011, 0.0).a;
+    float haze = textureLod(noise, middle * vec2(0.0055, 0.0080) + eye.w * 0.001, 0.0).a;
     c += vec3(0.040, 0.030, 0.105) * haze * haze * haze * _Abyss;
 #endif
     result = vec4(saturated(c) + grain(), 1.0);

@@ -94,7 +94,7 @@ void main() {
     }
 
     // The camera slowly passes under the clouds. Thin veils hang above them.
-    vec2 p = vec2(way.x + eye.x * 0.0008 + eye.w * 0.0014, up);
+    vec2 p = vec2(way.x + eye.x * 0.0008 + eye.w / 710.0, up);
     float veil = texture(noise, p * vec2(0.55, 2.6)).r;
     c += vec3(0.20, 0.26, 0.62) * (band * clamp(2.4 * veil - 0.6, 0.0, 1.0));
     c = mix(c, cloudColour.rgb, 0.55 * smoothstep(0.52, 0.95, veil) * smoothstep(0.02, 0.25, up));

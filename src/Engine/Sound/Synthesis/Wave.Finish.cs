@@ -56,21 +56,23 @@ public sealed partial class Wave
 
     private void AddHall(float[] samples, float amount, float size)
     {
-        var sum = new float[samples.Length];
-        foreach (var length in (ReadOnlySpan<float>)[0.0297f, 0.0371f, 0.0411f, 0.0437f])
+        var lines = Array.ConvertAll([0.0297f, 0.0371f, 0.0411f, 0.0437f], length => new float[Math.Max(1, (int)(length * size * Rate))]);
+        var (at, soft) = (new int[lines.Length], new float[lines.Length]);
+        // All walls at once: one after the other they would need a second wave, and for a tune that is 15 MB.
+        for (var i = 0; i < samples.Length; i++)
         {
-            var line = new float[Math.Max(1, (int)(length * size * Rate))];
-            var (at, soft) = (0, 0f);
-            for (var i = 0; i < samples.Length; i++)
+            var sum = 0f;
+            for (var k = 0; k < lines.Length; k++)
             {
-                var held = line[at];
-                soft += (held - soft) * 0.5f;
-                line[at] = samples[i] + soft * 0.72f + 1e-18f;
-                if (++at == line.Length) at = 0;
-                sum[i] += held;
+                var line = lines[k];
+                var held = line[at[k]];
+                soft[k] += (held - soft[k]) * 0.5f;
+                line[at[k]] = samples[i] + soft[k] * 0.72f + 1e-18f;
+                if (++at[k] == line.Length) at[k] = 0;
+                sum += held;
             }
+            samples[i] += sum * amount * 0.3f;
         }
-        for (var i = 0; i < samples.Length; i++) samples[i] += sum[i] * amount * 0.3f;
     }
 
     /// <summary>Folds what reaches beyond the given length back over the start, so that the loop has no seam.</summary>

@@ -72,7 +72,7 @@ public sealed partial class FlowManager
                 screen.SetLoadingInfo(steps[i].Info, i / (float)steps.Count);
             }
             yield return steps[i].LoadMethod();
-            if (steps[i].CleanMem) GC.Collect();
+            if (steps[i].CleanMem) GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
             yield return null;
         }
         if (LoadingScreenManager.Instance is { } ready) ready.OnLoadingComplete();
@@ -91,7 +91,11 @@ public sealed partial class FlowManager
         var steps = new List<LoadingStep>();
         void Add(string info, Func<object?> load) => steps.Add(new LoadingStep(info, load, true));
         Add("Load Empty Scene", static () => Scenes.Load("Empty"));
-        Add("Load Master_" + tag, () => Scenes.Load("Master_" + tag));
+        Add("Load Master_" + tag, () =>
+        {
+            GiveMemoryBack();
+            return Scenes.Load("Master_" + tag);
+        });
         Add("Load Master_spawn_" + tag, () => Scenes.Add("Master_spawn_" + tag));
         Add("Load Hud", static () =>
         {
@@ -112,6 +116,15 @@ public sealed partial class FlowManager
             Add("Load HyperSpace", static () => Scenes.Add("HyperSpace"));
         }
         return steps;
+    }
+
+    /// <summary>
+    /// Land and sounds leave holes in memory that are larger than they are. Closing them takes a moment, which nobody sees, or hears between the music of
+    /// the menu and that of the sea.
+    /// </summary>
+    private static void GiveMemoryBack()
+    {
+        if (Window.IsOpen) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 
     /// <summary>During an event the invaders bear the names of its best players.</summary>

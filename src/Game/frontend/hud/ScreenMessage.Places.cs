@@ -13,7 +13,7 @@ public sealed partial class ScreenMessage
     [Stored] public float m_firstLine = -370, m_lineHeight = 58;
 
     /// <summary>The same while the shark is dead: above the offer to go on, and clear of all that drops in below the score.</summary>
-    [Stored] public float m_firstLineWhenDead = -200;
+    [Stored] public float m_firstLineWhenDead = -172;
 
     /// <summary>Until the same words may come again, and until other words of their kind may.</summary>
     [Stored] public float m_secondsBetweenSame = 60, m_secondsBetweenKind = 20;

@@ -85,7 +85,7 @@ public sealed partial class NewsPromoManager
         private static string? NameOf(string name, int quantity)
         {
             if (SharkNamed(name) is { } shark) return shark.LocalisedName;
-            if (name is Coins or Gems) return $"{quantity} {StoreWords.CurrencyName(name == Gems)}";
+            if (name is Coins or Gems) return StoreWords.Amount(quantity, name == Gems);
             return Deza._Instance._ShopManager.GetItemFromName(name) is { } item ? (quantity > 1 ? $"{quantity}x" : "") + item.LocalisedName : null;
         }
     }

@@ -47,6 +47,12 @@ public class LaserShooter : Component
 
     protected override void Frame() { if (!App.paused) UpdateStateActive(); }
 
+    /// <summary>A stranded shark gets past it: it may stand in the only way back to the water.</summary>
+    protected override void ContactStays(Contact contact)
+    {
+        if (Steering.SharkIn(contact) is { isBeached: true }) Physics.Ignore(contact.OwnCollider, contact.OtherCollider);
+    }
+
     protected virtual void UpdateStateActive()
     {
         m_shotTimer -= Clock.Delta;

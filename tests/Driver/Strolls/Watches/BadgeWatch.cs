@@ -34,7 +34,7 @@ public sealed class BadgeWatch : Watch
         new("the road of honor", static () => Tabs()?.newHintObj is { } hint ? Number(hint) : null,
             static () => Open<QZMMenu_HegemonyRoad>() is { } modes ? OnRoad(modes) : null),
         new("the cards", static () => CardButton.hasExclamation ? null : Sign<CardButton>(static button => button.exclamation),
-            static () => Open<QZMMenu_MonthlyCard>() is { contentObj.On: true } cards
+            static () => Open<QZMMenu_MonthlyCard>() is { contentObj.On: true } cards && !BFOAPI.isSpinnerRunning
                 ? Number(cards.weekly.btnClaim.CanUse || cards.monthly.btnClaim.CanUse) : null,
             // Until the server has told more, the button says what it said last.
             isSure: static () => isSettled && CardManager.Instance is { isRequesting: false, isFail: false }),

@@ -120,6 +120,17 @@ public sealed class ExpeditionTests : MainMenuGame
     }
 
     [Fact]
+    public void A_clock_that_is_put_back_holds_the_shark_for_one_trip_at_most()
+    {
+        var mission = Model.missions[0];
+        mission.startDiscover(Now, "reef", false);
+        Date.Start = Date.Start.AddDays(-363);
+        Assert.False(mission.hasCompleted(Now));
+        Date.Start = Date.Start.AddSeconds(mission.totalSeconds + 1);
+        Assert.True(mission.hasCompleted(Now));
+    }
+
+    [Fact]
     public void Enter_takes_the_reward_that_is_seen_and_not_one_further_on()
     {
         Model.missions[0].startDiscover(Now, "reef", false);

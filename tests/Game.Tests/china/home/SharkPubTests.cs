@@ -191,6 +191,16 @@ public sealed class SharkPubTests : HomeGame
         Assert.Equal(isInPub || hasEnded, MenuManager.Instance.GetCurrentMenu is QZMMenu_SharkHome);
     }
 
+    [Fact]
+    public void A_clock_that_is_put_back_holds_the_shark_for_one_task_at_most()
+    {
+        SendReefShark();
+        Pass(TimeSpan.FromDays(-363));
+        Assert.False(Home.m_pubReward[0].mComplete);
+        Pass(TimeSpan.FromSeconds(601));
+        Assert.True(Home.m_pubReward[0].mComplete);
+    }
+
     [Theory]
     [InlineData("tiger", false, "Root_NothaveShark")]
     [InlineData("hammerheadEvolved", false, "Root_NeedEvolution")]

@@ -67,7 +67,7 @@ public sealed class AutonymRewardBtn : ButtonOnMenu
         if (reward.itemType == RechargeItemType.CurrencyType)
         {
             Currency.addCoins(reward.itemCount, ZELKAnalytics.CURRENCY_SOURCES.RealNameReward, SharkStats.EAddCurrencyMode.Animated);
-            return new TipItem { info = Amounts.Of(reward.itemCount) + Localization.Get(TextKey.coins), sprite = QZMSprite.Instance.coin(reward.itemCount) };
+            return new TipItem { info = StoreWords.Amount(reward.itemCount, isGems: false), sprite = QZMSprite.Instance.coin(reward.itemCount) };
         }
         if (reward.itemType != RechargeItemType.ItemType) return null;
         var inventory = Deza._Instance._InventoryManager;

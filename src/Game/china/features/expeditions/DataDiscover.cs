@@ -22,7 +22,12 @@ public sealed class DataDiscover
     public bool IsAd { get; private set; }
     public int SpecialConditionIndex { get; private set; }
 
-    public TimeSpan duration(DateTime now) => startDate == DateTime.MinValue ? TimeSpan.Zero : now - startDate;
+    /// <summary>Where the clock has been put back since, or the player has gone west, the trip begins anew: it lasts its whole time at most.</summary>
+    public TimeSpan duration(DateTime now)
+    {
+        if (startDate > now) startDate = now;
+        return startDate == DateTime.MinValue ? TimeSpan.Zero : now - startDate;
+    }
 
     public void startDiscover(DateTime now, string explorer, bool viaAd)
     {

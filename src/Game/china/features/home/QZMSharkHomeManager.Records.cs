@@ -72,8 +72,15 @@ public sealed partial class QZMSharkHomeManager
         /// <summary>Its task runs or waits to be claimed.</summary>
         public bool IsOccupied => mInProgress || mComplete;
 
-        public TimeSpan TimeLeft(DateTime now) => TimeSpan.FromSeconds(Math.Max(0, mUseSeconds - (now - mStartTime).TotalSeconds));
+        public TimeSpan TimeLeft(DateTime now) => TimeSpan.FromSeconds(Math.Max(0, mUseSeconds - TimePassed(now).TotalSeconds));
 
-        public bool IsTimeUp(DateTime now) => (now - mStartTime).TotalSeconds >= mUseSeconds;
+        public bool IsTimeUp(DateTime now) => TimePassed(now).TotalSeconds >= mUseSeconds;
+
+        /// <summary>Where the clock has been put back since, or the player has gone west, the task begins anew: it lasts its whole time at most.</summary>
+        public TimeSpan TimePassed(DateTime now)
+        {
+            if (mStartTime > now) mStartTime = now;
+            return now - mStartTime;
+        }
     }
 }

@@ -32,6 +32,7 @@ public class AISailfish : AIGenericFish
         if (!touches || !m_allowAttack || ClipNow is not (AnimControl.State.swim or AnimControl.State.attack)) return;
         if (shark.animControl is { state: AnimControl.State.hitReact }) return;
         shark.OnAttackDamage(m_playerAttackDamage, Thing, m_damageBlood, true);
+        Surroundings.Play(Sfx.sfx_scuba_knife_attack, Thing.Position);
         m_allowAttack = false;
     }
 }

@@ -54,6 +54,8 @@ public sealed class CardUI : Component
 
     private void Fill(string label, string text) => Write(Thing.FindBelow(label)?.Get<Label>(), text);
 
+    public void HideButtons() => btnBuy.Thing.On = btnClaim.Thing.On = remainingDays.Thing.On = pass.IsInteractable = false;
+
     public void refreshBuy()
     {
         btnBuy.Thing.On = pass.IsInteractable = !card.hasCard;

@@ -3,7 +3,7 @@ using static QZM.QZMPopupMessage;
 
 namespace QZM;
 
-/// <summary>The week card and the month card. They show only when server and store agree on what the player has.</summary>
+/// <summary>The week card and the month card. They have buttons only when server and store agree on what the player has.</summary>
 public sealed class QZMMenu_MonthlyCard : Menu
 {
     private const int weeklyCoinsDailyAmout = 1500, weeklyGemsDailyAmout = 15, weeklySalePercent = 1438;
@@ -18,7 +18,10 @@ public sealed class QZMMenu_MonthlyCard : Menu
 
     protected override void FirstFrame()
     {
-        contentObj.On = false;
+        SetUpCards();
+        weekly.HideButtons();
+        monthly.HideButtons();
+        contentObj.On = true;
         StartRoutine(PrepareDataThenShow());
     }
 
@@ -31,7 +34,6 @@ public sealed class QZMMenu_MonthlyCard : Menu
         PopupManager.Instance.ConsolidateIAPsWithPopup(result => store = result);
         while (store == null) yield return null;
         if (!store.IsSuccess) { TellStoreFailed(store); yield break; }
-        SetUpCards();
         // Before any new card: that would hide what the days left tell.
         weekly.PayOwedClaim();
         monthly.PayOwedClaim();
@@ -39,7 +41,7 @@ public sealed class QZMMenu_MonthlyCard : Menu
         if (!isUnreachable) yield return RecordPayments(monthly);
         if (isUnreachable) { yield return TellUnreachable(); yield break; }
         SetUpCards();
-        (BFOAPI.isSpinnerRunning, contentObj.On) = (false, true);
+        BFOAPI.isSpinnerRunning = false;
         Button[] buttons = [weekly.btnClaim, monthly.btnClaim, weekly.pass, monthly.pass];
         ButtonSelectedForJoystick = Array.Find(buttons, static button => button.CanUse)?.Thing ?? Thing.FindBelow("ButtonBack");
     }
@@ -68,17 +70,17 @@ public sealed class QZMMenu_MonthlyCard : Menu
         isUnreachable = Cards.isFail;
     }
 
-    private static IEnumerator TellUnreachable()
+    private IEnumerator TellUnreachable()
     {
-        BFOAPI.isSpinnerRunning = false;
+        BFOAPI.isSpinnerRunning = contentObj.On = false;
         yield return QZMTipReward.WaitUntilRead();
         show(TextKey.noNetPrevilegeCard, TextKey.busyPrevilegeCard, ContentIconType.Insular, TextKey.confirm, TitleIconType.Warning, false, Leave)
             .ClosesByBack();
     }
 
-    private static void TellStoreFailed(IAPResult result)
+    private void TellStoreFailed(IAPResult result)
     {
-        BFOAPI.isSpinnerRunning = false;
+        BFOAPI.isSpinnerRunning = contentObj.On = false;
         var popup = PopupManager.Instance.showMessage("FE_POPUP_STORE_FAILED", "", TextKey.confirm, Leave, false);
         popup.SetMessage(result.GetLocalizedErrorMessage());
         popup.ClosesByBack();

@@ -24,9 +24,9 @@ public sealed class IAPPackBackItems : IAPPack
     {
         product.Goods.back(out var coins, out var gems);
         var amounts = new List<string>();
-        if (coins > 0) amounts.Add(coins + StoreWords.CurrencyName(isGems: false));
-        if (gems > 0) amounts.Add(gems + StoreWords.CurrencyName(isGems: true));
+        if (coins > 0) amounts.Add(StoreWords.Amount(coins, isGems: false));
+        if (gems > 0) amounts.Add(StoreWords.Amount(gems, isGems: true));
         var comma = Localization.Get("QZM_COMMA");
-        return amounts.Count == 0 ? "" : comma + Localization.Get("QZM_UPGRADE_PAYBACK") + string.Join(comma, amounts);
+        return amounts.Count == 0 ? "" : comma + Localization.Get("QZM_UPGRADE_PAYBACK") + " " + string.Join(comma, amounts);
     }
 }

@@ -9,8 +9,8 @@ public sealed class IAPPackCoinGem : IAPPack
     protected override void onSetup()
     {
         var goods = product.Goods;
-        coins.Text = "+" + goods.Coins;
-        gems.Text = "+" + goods.Gems;
+        coins.Text = "+" + Amounts.Of(goods.Coins);
+        gems.Text = "+" + Amounts.Of(goods.Gems);
         description.Text = product.Description;
         (coinImage.Sprite, gemImage.Sprite) = (QZMSprite.Instance.coin(goods.Coins), QZMSprite.Instance.gem(goods.Gems));
         ShowPrice(price, product);

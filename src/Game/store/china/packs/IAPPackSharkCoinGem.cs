@@ -16,7 +16,7 @@ public sealed class IAPPackSharkCoinGem : Component
         var shark = sharkInfoButton.sharkType = goods.Sharks[0];
         (sharkImage.Sprite, sharkName.Text) = (Atlas.GetSharkMuseum(shark), QZMTool.sharkStats(shark).LocalisedName);
         (gemImage.Sprite, coinImage.Sprite) = (QZMSprite.Instance.gem(goods.Gems), QZMSprite.Instance.coin(goods.Coins));
-        (gems.Text, coins.Text) = ("+" + goods.Gems, "+" + goods.Coins);
+        (gems.Text, coins.Text) = ("+" + Amounts.Of(goods.Gems), "+" + Amounts.Of(goods.Coins));
         (description.Text, oldPrice.Text) = (product.Description, product.OriginalPrice);
         IAPPack.ShowPrice(price, product);
     }

@@ -11,6 +11,6 @@ public sealed class UIGoodsItemBack : Component
         (itemImage.Sprite, amount.Text) = (Atlas.GetShopItem(item.ID), item.getTitle());
         if (item.Item is not { } sold) return;
         var isGems = sold.standardCurrencyPrice < 1;
-        cost.Text = (isGems ? sold.premiumCurrencyPrice : sold.standardCurrencyPrice) * item.Amount + StoreWords.CurrencyName(isGems);
+        cost.Text = StoreWords.Amount((isGems ? sold.premiumCurrencyPrice : sold.standardCurrencyPrice) * item.Amount, isGems);
     }
 }

@@ -58,7 +58,7 @@ public sealed class Popup_QZMGetRechargeReward : Component
         conversionTextName.Text = Amount(tier.conversionCount, tier.conversionKey);
     }
 
-    private static string Amount(int count, string currency) => count + Localization.Get("FE_POPUP_IAP_" + currency.ToUpperInvariant());
+    private static string Amount(int count, string currency) => StoreWords.Amount(count, isGems: currency == RechargeRewardInfo.Gems);
 
     private void ShowReward(RechargeRewardInfo tier)
     {

@@ -108,7 +108,7 @@ public sealed class QZMMI_SH_SharkPubView : Component
             : QZMTool.formatTimeSpan(TimeSpan.FromSeconds(total - progress));
 
     public TimeSpan duration(DateTime now) =>
-        m_sharkPubTaskReward.mStartTime == DateTime.MinValue ? TimeSpan.Zero : now - m_sharkPubTaskReward.mStartTime;
+        m_sharkPubTaskReward.mStartTime == DateTime.MinValue ? TimeSpan.Zero : m_sharkPubTaskReward.TimePassed(now);
 
     public bool hasCompleted(DateTime now) => duration(now).TotalSeconds >= m_sharkPubTaskReward.mUseSeconds;
 
