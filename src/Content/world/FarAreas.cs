@@ -1,3 +1,5 @@
+using SharkTide.Content.world.planting;
+
 namespace SharkTide.Content.world;
 
 /// <summary>Parts of the world that are scenes of their own.</summary>

@@ -1,4 +1,5 @@
 using SharkTide.Content.bodies;
+using SharkTide.Content.world.planting;
 
 namespace SharkTide.Content.world;
 
@@ -16,7 +17,7 @@ internal sealed class NightLights : Component
 
     [Stored] public Thing[] Things = [];
 
-    private readonly Material[] looks = Array.ConvertAll(Planting.Lights, static light => Look(light.Light));
+    private readonly Material[] looks = Array.ConvertAll(Lights.Tones, static light => Look(light.Light));
     private float shown = -1;
 
     /// <summary>Of plants in such a light, which shine themselves: nobody would know where it comes from.</summary>
@@ -29,7 +30,7 @@ internal sealed class NightLights : Component
         var strength = Strongest * Maths.Between(Dusk, Dark, Stage.Globals.Daylight);
         if (strength == shown) return;
         shown = strength;
-        for (var i = 0; i < looks.Length; i++) looks[i].Set("_Color", Planting.Lights[i].Light * strength);
+        for (var i = 0; i < looks.Length; i++) looks[i].Set("_Color", Lights.Tones[i].Light * strength);
         Plants.Set("_EmissionIntensity", MathF.Max(strength, PlantsByDay));
         foreach (var thing in Things) thing.On = strength > 0;
     }

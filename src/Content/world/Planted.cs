@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using SharkTide.Content.world.planting;
 using Member = SharkTide.Engine.CrowdView.Member;
 
 namespace SharkTide.Content.world;

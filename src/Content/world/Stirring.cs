@@ -1,6 +1,7 @@
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props.afar;
 using SharkTide.Content.spawning;
+using SharkTide.Content.world.planting;
 
 namespace SharkTide.Content.world;
 
@@ -111,7 +112,7 @@ internal static class Stirring
         for (var colour = 0; colour < entry.nights.Length; colour++)
         {
             var shine = new Thing("Shine", animal, new Vector3(0, 0, 0.4f)).Add<MeshView>();
-            (shine.Mesh, shine.Material) = (FarLife.LightsOfJellies(colour), NightLights.Look(Planting.LightOf(entry.nights[colour])));
+            (shine.Mesh, shine.Material) = (FarLife.LightsOfJellies(colour), NightLights.Look(Lights.Of(entry.nights[colour])));
             nightly.Add(shine.Thing);
         }
     }

@@ -8,8 +8,8 @@ public static partial class Props
     {
         Hewn("whale-bones", Skeletons.WhaleBones);
         Hewn("great-bones", Skeletons.GreatBones);
-        Hewn("great-jaws", Skeletons.GreatJaws);
-        Solid("fish-bones", Skeletons.FishBones);
+        Hewn("great-jaws", Skeletons.GreatJaws, Kind.whole);
+        Solid("fish-bones", Skeletons.FishBones, Kind.flat);
         Sunk("ammonite", Fossils.Ammonite);
         Sunk("saurian", Fossils.Saurian);
         Sunk("old-fish", Fossils.Fish);

@@ -46,15 +46,15 @@ public static partial class Props
 
     private static void AddDrownedTown()
     {
-        Stone("column", static () => Temples.Column(Hex("E8E2D0")));
-        Stone("column-broken", static () => Temples.Column(Hex("E8E2D0"), 1.5f));
+        Stone("column", static () => Temples.Column(Hex("E8E2D0")), Kind.column);
+        Stone("column-broken", static () => Temples.Column(Hex("E8E2D0"), 1.5f), Kind.column | Kind.strewn);
         Hewn("fallen-temple", Temples.FallenTemple);
         Hewn("fallen-temple" + Foundation, static () => Temples.Foundation(new(13, -1.05f, 6)));
-        Hewn("temple", Temples.Temple);
+        Hewn("temple", Temples.Temple, Kind.closed);
         Hewn("temple" + Foundation, static () => Temples.Foundation(new(9.6f, -1.25f, 5.4f)));
-        Hewn("guard", Statues.Guard);
+        Hewn("guard", Statues.Guard, Kind.closed | Kind.face);
         Hewn("guard" + Foundation, Statues.Foundation);
-        Carved("idol", Idols.Idol);
+        Carved("idol", Idols.Idol, Kind.closed | Kind.face);
         Solid("idol" + Lights, Idols.EyesOfIdol);
         Hewn("viaduct", Viaducts.Viaduct);
         Hewn("viaduct-end", Viaducts.EndOfViaduct);

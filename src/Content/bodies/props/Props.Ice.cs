@@ -9,12 +9,12 @@ public static partial class Props
         for (var i = 1; i <= 3; i++)
         {
             var seed = i;
-            Ice($"ice-crag{i}", () => Icebergs.Peak(seed));
+            Ice($"ice-crag{i}", () => Icebergs.Peak(seed), Kind.crag | Kind.peak);
             Ice($"ice-keel{i}", () => Icebergs.Floe(seed));
-            Ice($"iceberg{i}", () => Icebergs.Heap(seed));
-            Ice($"iceberg-afloat{i}", () => Icebergs.Berg(seed));
+            Ice($"iceberg{i}", () => Icebergs.Heap(seed), Kind.splinter);
+            Ice($"iceberg-afloat{i}", () => Icebergs.Berg(seed), Kind.berg);
         }
-        Ice("ice-arch", Icebergs.Arch);
+        Ice("ice-arch", Icebergs.Arch, Kind.whole);
         Ice("icicles", Icebergs.Icicles);
         Sunk("mammoth", Frozen.Mammoth);
         Sunk("longboat", Frozen.Longboat);

@@ -48,7 +48,7 @@ public static partial class Props
         haze
     }
 
-    private sealed record Prop(Func<Sculptor> Make, Matter Matter);
+    private sealed record Prop(Func<Sculptor> Make, Matter Matter, Kind Kind);
 
     [Cache] private static readonly Dictionary<string, Prop> all = new(StringComparer.OrdinalIgnoreCase);
 
@@ -76,6 +76,9 @@ public static partial class Props
 
     public static bool HasLights(string name) => all.ContainsKey(name + Lights);
 
+    /// <summary>Whether it is of one of these kinds.</summary>
+    public static bool Is(string name, Kind kinds) => all.TryGetValue(name, out var prop) && (prop.Kind & kinds) != 0;
+
     public static Matter MatterOf(string name) => all[name].Matter;
 
     public static bool IsThin(string name) => MatterOf(name) is Matter.leaf or Matter.stem or Matter.rough;
@@ -89,14 +92,14 @@ public static partial class Props
     public static bool IsIce(string name) => MatterOf(name) == Matter.ice;
 
     /// <summary>Splinters of ice that sank to the ground, and stand in it with their height 0.</summary>
-    public static bool IsRootedIce(string name) => name is "iceberg1" or "iceberg2" or "iceberg3";
+    public static bool IsRootedIce(string name) => Is(name, Kind.splinter);
 
     /// <summary>Whether a mesh of this name is a piece of a tower, a mountain or a boulder.</summary>
     public static bool IsRock(string name) => Exists(name) && (IsStone(name) || IsTower(name));
 
     /// <summary>Whether it is so solid that one sees where it enters the ground. Leaves have thin stems, which are dark there anyway.</summary>
     public static bool HasFoot(string name) => all.TryGetValue(name, out var prop) && prop.Matter != Matter.haze
-        && (!IsThin(name) || name.Begins("reef-head"));
+        && (!IsThin(name) || prop.Kind == Kind.head);
 
     internal static Sculptor? Make(string name) => all.GetValueOrDefault(name)?.Make();
 
@@ -114,20 +117,20 @@ public static partial class Props
         var s = make();
         s.Shade(static (p, c) => Colour.Lerp(c * new Colour(0.25f, 0.25f, 0.34f), c, Maths.SmoothStep(0, 1, Maths.Between(0.02f, -0.14f, p.Z))).WithAlpha(c.A));
         return s;
-    }, Matter.rough);
+    }, Matter.rough, Kind.none);
 
-    private static void Grown(string name, Func<Sculptor> make, float high = 0.5f) => Thin(name, () => Rooted(make(), high));
+    private static void Grown(string name, Func<Sculptor> make, Kind kind, float high = 0.5f) => Thin(name, () => Rooted(make(), high), kind);
 
-    private static void Solid(string name, Func<Sculptor> make) => all[name] = new Prop(make, Matter.solid);
-    private static void Worn(string name, Func<Sculptor> make) => all[name] = new Prop(make, Matter.worn);
-    private static void Hide(string name, Func<Sculptor> make) => all[name] = new Prop(make, Matter.hide);
-    private static void Rough(string name, Func<Sculptor> make) => all[name] = new Prop(make, Matter.rough);
-    private static void Thin(string name, Func<Sculptor> make) => all[name] = new Prop(make, Matter.leaf);
-    private static void Slender(string name, Func<Sculptor> make) => all[name] = new Prop(make, Matter.stem);
-    private static void Stone(string name, Func<Sculptor> make) => all[name] = new Prop(make, Matter.stone);
-    private static void Tower(string name, Func<Sculptor> make) => all[name] = new Prop(make, Matter.tower);
-    private static void Hewn(string name, Func<Sculptor> make) => all[name] = new Prop(make, Matter.hewn);
-    private static void Carved(string name, Func<Sculptor> make) => all[name] = new Prop(make, Matter.carved);
-    private static void Ice(string name, Func<Sculptor> make) => all[name] = new Prop(make, Matter.ice);
-    private static void Far(string name, Func<Sculptor> make) => all[name] = new Prop(make, Matter.haze);
+    private static void Solid(string name, Func<Sculptor> make, Kind kind = Kind.none) => all[name] = new Prop(make, Matter.solid, kind);
+    private static void Worn(string name, Func<Sculptor> make, Kind kind = Kind.none) => all[name] = new Prop(make, Matter.worn, kind);
+    private static void Hide(string name, Func<Sculptor> make, Kind kind = Kind.none) => all[name] = new Prop(make, Matter.hide, kind);
+    private static void Rough(string name, Func<Sculptor> make, Kind kind = Kind.none) => all[name] = new Prop(make, Matter.rough, kind);
+    private static void Thin(string name, Func<Sculptor> make, Kind kind = Kind.none) => all[name] = new Prop(make, Matter.leaf, kind);
+    private static void Slender(string name, Func<Sculptor> make, Kind kind = Kind.none) => all[name] = new Prop(make, Matter.stem, kind);
+    private static void Stone(string name, Func<Sculptor> make, Kind kind = Kind.none) => all[name] = new Prop(make, Matter.stone, kind);
+    private static void Tower(string name, Func<Sculptor> make, Kind kind = Kind.none) => all[name] = new Prop(make, Matter.tower, kind);
+    private static void Hewn(string name, Func<Sculptor> make, Kind kind = Kind.none) => all[name] = new Prop(make, Matter.hewn, kind);
+    private static void Carved(string name, Func<Sculptor> make, Kind kind = Kind.none) => all[name] = new Prop(make, Matter.carved, kind);
+    private static void Ice(string name, Func<Sculptor> make, Kind kind = Kind.none) => all[name] = new Prop(make, Matter.ice, kind);
+    private static void Far(string name, Func<Sculptor> make, Kind kind = Kind.none) => all[name] = new Prop(make, Matter.haze, kind);
 }

@@ -1,10 +1,10 @@
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
 
-namespace SharkTide.Content.world;
+namespace SharkTide.Content.world.planting;
 
 /// <summary>Keeps what drifts clear of whatever else floats.</summary>
-internal sealed partial class Planting
+internal sealed class Floats(Site site) : Gardener(site)
 {
     private const int MostDrift = 40;
 
@@ -14,11 +14,17 @@ internal sealed partial class Planting
     /// <summary>Clear and blue as they are, two icebergs before each other would be one muddle, however far apart they are.</summary>
     private static readonly Vector3 roomOfIce = new(5, 0, 100);
 
-    /// <summary>The boxes of what floats in its place, of what is small and drifts, and of all ice.</summary>
+    /// <summary>The boxes of what floats in its place, of what is small and drifts, and of all large ice.</summary>
     private readonly List<Bounds> moored = [], loose = [], ice = [];
 
+    public Bounds[] All => [.. moored, .. loose];
+
+    public void Add(Bounds room, bool drifts) => (drifts ? loose : moored).Add(room);
+
+    public void AddIce(Bounds room) => ice.Add(room);
+
     /// <summary>Moves it along the sea to the nearest free water. False if there is none.</summary>
-    private bool Drift(string prop, ref Matrix4x4 pose)
+    public bool Drift(string prop, ref Matrix4x4 pose)
     {
         var (mesh, x) = (Bodies.PropMesh(prop), pose.M41);
         for (var i = 0; i <= 2 * MostDrift; i++)
@@ -37,6 +43,6 @@ internal sealed partial class Planting
         if (isIce && ice.Exists(other => other.Overlaps(apart))) return false;
         var margin = new Vector3(RoomAside, RoomAbove, isIce ? RoomBehindIce : RoomBehind);
         var near = new Bounds(room.Low - margin, room.High + margin);
-        return !moored.Exists(other => other.Overlaps(isIce && room.High.Y >= 0 ? room : near)) && !loose.Exists(other => other.Overlaps(near));
+        return !moored.Exists(other => other.Overlaps(isIce ? room : near)) && !loose.Exists(other => other.Overlaps(near));
     }
 }

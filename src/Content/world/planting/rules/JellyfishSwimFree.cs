@@ -1,14 +1,14 @@
 using System.Linq;
-using System.Threading.Tasks;
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
 using SharkTide.Content.bodies.props.afar;
+using static SharkTide.Content.world.planting.Poses;
 using Member = SharkTide.Engine.CrowdView.Member;
 
-namespace SharkTide.Content.world;
+namespace SharkTide.Content.world.planting.rules;
 
 /// <summary>Jellyfish behind the play keep clear of the rock there: of one that drifts through that, one would see loose arms, or half a bell.</summary>
-internal sealed partial class Planting
+internal sealed class JellyfishSwimFree(Site site) : Rule(site)
 {
     /// <param name="Room">Half of what their way takes.</param>
     /// <param name="Inner">How far from its middle the innermost drift, as a share of that.</param>
@@ -16,7 +16,7 @@ internal sealed partial class Planting
     /// <param name="Nearest">They come no nearer to the play.</param>
     private readonly record struct Drifting(Vector3 Room, float Inner, float Step, float Nearest);
 
-    private static readonly Drifting inString = new(new(19, 6, 5), 0.93f, 5, NearestStream), inSwarm = new(new(4.5f, 3, 2.5f), 0.6f, 1.5f, 3.5f),
+    private static readonly Drifting inString = new(new(19, 6, 5), 0.93f, 5, Horizon.NearestStream), inSwarm = new(new(4.5f, 3, 2.5f), 0.6f, 1.5f, 3.5f),
         insteadOfString = inSwarm with { Step = 4, Nearest = 14 };
 
     /// <summary>Their way is looked at in so many places, and at these heights.</summary>
@@ -32,24 +32,14 @@ internal sealed partial class Planting
     /// <summary>The stone below islets. It rises with the surface, so that nothing grows there, but only by little.</summary>
     private readonly SolidRock islets = new();
 
-    private void FreeJellyfish()
+    public override void Apply()
     {
-        foreach (var (place, patch) in patches)
-            foreach (var thing in patch) if (place.IsAfloat && Props.IsRock(thing.Mesh.Name)) islets.Add(thing.Mesh, thing.Pose);
-        Parallel.ForEach(patches, Hands, patch =>
-        {
-            for (var i = patch.Value.Count - 1; i >= 0; i--)
-            {
-                var thing = patch.Value[i];
-                if (thing.Mesh != Shoals.Lanterns() && thing.Mesh != Shoals.Swarm()) continue;
-                if (FreedJellyfish(thing) is { } free) patch.Value[i] = free;
-                else patch.Value.RemoveAt(i);
-            }
-        });
+        foreach (var thing in scenery.Afloat) if (Props.IsRock(thing.Mesh.Name)) islets.Add(thing.Mesh, thing.Pose);
+        scenery.Fixed.Change(thing => thing.Mesh == Shoals.Lanterns() || thing.Mesh == Shoals.Swarm() ? Freed(thing) : thing);
     }
 
     /// <summary>A string needs much room. Where there is none, a swarm drifts in its place.</summary>
-    private Member? FreedJellyfish(in Member jellyfish)
+    private Member? Freed(in Member jellyfish)
     {
         var (at, isString) = (jellyfish.Pose.Translation, jellyfish.Mesh == Shoals.Lanterns());
         if (isString && WaterNear(at, inString) is { } wide) return jellyfish with { Pose = Posed(wide, 1, 0) };
@@ -61,7 +51,7 @@ internal sealed partial class Planting
         foreach (var beside in besideRock)
         {
             var place = at + way.Step * beside;
-            if (place.Z >= way.Nearest && place.Y < -way.Room.Y && !LeadsThroughRock(place, way)) return place;
+            if (place.Z >= way.Nearest && !LeadsThroughRock(place, way)) return place;
         }
         return null;
     }
@@ -73,7 +63,7 @@ internal sealed partial class Planting
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / PlacesOfWay);
             foreach (var high in heightsOfWay)
                 foreach (var share in (ReadOnlySpan<float>)[1, way.Inner])
-                    if (middle + way.Room * new Vector3(share * cos, high, share * sin) is var at && (IsInRock(at) || islets.Holds(at))) return true;
+                    if (middle + way.Room * new Vector3(share * cos, high, share * sin) is var at && (ground.IsRock(at) || islets.Holds(at))) return true;
         }
         return false;
     }

@@ -1,14 +1,13 @@
-using System.Threading.Tasks;
 using SharkTide.Content.bodies.props;
 using Member = SharkTide.Engine.CrowdView.Member;
 
-namespace SharkTide.Content.world;
+namespace SharkTide.Content.world.planting.rules;
 
 /// <summary>
 /// Whatever stands in the ground knows where that is, for little light comes to its foot. Without that it would end in a bright ruled line, and seem to
 /// hang before the ground.
 /// </summary>
-internal sealed partial class Planting
+internal sealed class ThingsKnowTheirGround(Site site) : Rule(site)
 {
     /// <summary>A piece that ends so far above the ground still has some of its dark.</summary>
     private const float NearFoot = 1;
@@ -31,19 +30,15 @@ internal sealed partial class Planting
     /// <summary>Snow below the water is violet.</summary>
     private static readonly Colour snow = new(0.74f, 0.68f, 1.05f);
 
-    private void FindGround() => Parallel.ForEach(patches, Hands, patch =>
-    {
-        if (patch.Key.IsAfloat) return;
-        for (var i = 0; i < patch.Value.Count; i++)
-            if (Props.HasFoot(patch.Value[i].Mesh.Name)) patch.Value[i] = patch.Value[i] with { Ground = GroundOf(patch.Value[i]) };
-    });
+    public override void Apply() =>
+        scenery.Fixed.Change(thing => Props.HasFoot(thing.Mesh.Name) ? thing with { Ground = GroundOf(thing) } : thing);
 
     private Vector4 GroundOf(in Member thing)
     {
-        var box = View.BoxOf(thing.Pose, thing.Mesh.Low, thing.Mesh.High);
+        var box = thing.Box();
         var (middle, half) = (box.Centre, box.Extents);
         float? Under(float aside, float back) => ground.Below(
-            new Vector3(middle.X + aside * half.X, box.High.Y, MathF.Max(BehindPlay, middle.Z + back * half.Z)), box.Low.Y - NearFoot);
+            new Vector3(middle.X + aside * half.X, box.High.Y, MathF.Max(Ground.BehindPlay, middle.Z + back * half.Z)), box.Low.Y - NearFoot);
         if (half.X > WidestOnGround && Props.IsTower(thing.Mesh.Name)) return default;
         // What hangs, or stands out over an edge, has no ground on all sides.
         if (Under(0, 0) is not { } height || Under(-AsideOfFoot, 0) is not { } left || Under(AsideOfFoot, 0) is not { } right
@@ -66,6 +61,6 @@ internal sealed partial class Planting
     private Colour SandAt(Vector3 at)
     {
         var (sand, rock) = land.Map.ToneAt(at.X);
-        return (land.Buried(at.XY()) > MouthOfCave ? rock * 0.5f : land.Map.isSnowy ? sand * snow : sand) * land.Map.light;
+        return (land.Buried(at.XY()) > Roots.MouthOfCave ? rock * 0.5f : land.Map.isSnowy ? sand * snow : sand) * land.Map.light;
     }
 }
