@@ -88,4 +88,14 @@ public static partial class Props
         Hide("lamp-tree", AlienPlants.LampTree);
         Hewn("ring-gate", AlienPlants.RingGate, Kind.feet);
     }
+
+    /// <summary>A table coral stands on a trunk that belongs into the ground. On thin stone it would be seen, like a barrel on a wall.</summary>
+    public static string OnStone(string plant) => Is(plant, Kind.table) ? "fingers" + HueOf(plant) : plant;
+
+    /// <summary>What holds on to a wall, in the colour of another plant that cannot.</summary>
+    public static string FanLike(string plant) => "fan" + HueOf(plant);
+
+    public static string ClingingFansLike(string plant) => "clinging-fans" + HueOf(plant);
+
+    private static string HueOf(string plant) => plant[Math.Max(0, plant.LastIndexOf('-'))..] is var hue && Exists("fan" + hue) ? hue : "-teal";
 }

@@ -5,7 +5,7 @@ using static SharkTide.Content.world.planting.Poses;
 namespace SharkTide.Content.world.planting;
 
 /// <summary>Lets large things meet their ground: on a foundation, along a slope, with roots or with rubble round them.</summary>
-internal sealed class Footings(Site site) : Gardener(site)
+internal sealed class Footings(Ground ground, Scenery scenery)
 {
     public const string Rubble = "rubble";
 
@@ -44,7 +44,7 @@ internal sealed class Footings(Site site) : Gardener(site)
         foreach (var (middle, foot) in FeetOf(mesh, pose, widest))
         {
             var wide = foot + around;
-            shades.Add(middle, wide, setting);
+            scenery.Shades.Add(middle, wide, setting);
             // A smooth pillar would seem to be cut off right above the sand.
             if (mesh.Name == "ring-gate") Scatter(Rubble, middle, wide - around / 2, setting);
         }
@@ -106,7 +106,7 @@ internal sealed class Footings(Site site) : Gardener(site)
     /// <summary>It stays upright, but each of its rings lies as the ground does: with a level foot it would hang before a slope like a bottle.</summary>
     public bool LieOnSlope(string prop, ref Matrix4x4 pose, float size)
     {
-        var (at, reach) = (pose.Translation, Feet.Of(prop).Reach * size);
+        var (at, reach) = (pose.Translation, Foot.Of(prop).Reach * size);
         var near = MathF.Max(0, at.Z - reach);
         var aside = (ground.At(at.X + reach, at.Z).Y - ground.At(at.X - reach, at.Z).Y) / (2 * reach);
         var back = (ground.At(at.X, at.Z + reach).Y - ground.At(at.X, near).Y) / (at.Z + reach - near);
@@ -188,7 +188,7 @@ internal sealed class Footings(Site site) : Gardener(site)
                 // Upright they would be a wall. They are flat below, and on a slope one would see that they end there.
                 pose = Matrix4x4.CreateScale(float.Lerp(0.5f, 0.85f, chance)) * pose;
                 Swing(ref pose, Vector3.UnitY, new Vector3(SplinterLeans * sin, 1, -SplinterLeans * cos).Unit());
-                pose.M42 = ground.LowestRound(at, Feet.Of(block).Reach * size);
+                pose.M42 = ground.LowestRound(at, Foot.Of(block).Reach * size);
             }
             if (Props.IsTower(block) && !HideRim(Bodies.PropMesh(block), ref pose)) continue;
             scenery.Add(block, 0, pose, setting);

@@ -7,10 +7,12 @@ using static SharkTide.Content.world.planting.Poses;
 namespace SharkTide.Content.world.planting;
 
 /// <summary>Landmarks on the sea floor: each lies or stands there in its own way.</summary>
-internal sealed class SeaFloor(Site site) : Gardener(site)
+internal sealed class SeaFloor(Ground ground, Scenery scenery, Rooms rooms)
 {
-    private readonly Roots roots = new(site);
-    private readonly Footings footings = new(site);
+    private readonly Land land = ground.Land;
+
+    private readonly Roots roots = new(ground, scenery, rooms);
+    private readonly Footings footings = new(ground, scenery);
 
     /// <summary>False where it would hang in the water: one of many is left out there.</summary>
     public bool Put(Landmark mark, string prop, float x, ref Matrix4x4 pose, Setting setting)
@@ -20,7 +22,7 @@ internal sealed class SeaFloor(Site site) : Gardener(site)
         else if (Props.Is(prop, Kind.feet)) Stand(mark, prop, pose, setting);
         else if (Props.Is(prop, Kind.crystal | Kind.head)) isThere = Root(mark, prop, x, ref pose, setting);
         else if (mark.up != 0) LetDown(mark, prop, x, ref pose, setting);
-        else if (!Props.IsStone(prop) && Feet.Of(prop).Reach * pose.Size() > WidestStanding) isThere = Drape(mark, prop, ref pose, setting);
+        else if (!Props.IsStone(prop) && Foot.Of(prop).Reach * pose.Size() > WidestStanding) isThere = Drape(mark, prop, ref pose, setting);
         else isThere = Sink(mark, prop, x, ref pose, setting);
         if (isThere) Surround(prop, pose, x, setting);
         return isThere;
@@ -72,7 +74,7 @@ internal sealed class SeaFloor(Site site) : Gardener(site)
         scenery.Add(prop, mark.glow, pose, setting);
         // Below the middle of an arch there is only water.
         if (Props.Is(prop, Kind.arch)) footings.DarkenFeet(Bodies.PropMesh(prop), pose, setting);
-        else shades.Under(Bodies.PropMesh(prop), pose, foot, size, soil);
+        else scenery.Shades.Under(Bodies.PropMesh(prop), pose, foot, size, soil);
         return true;
     }
 
@@ -89,7 +91,7 @@ internal sealed class SeaFloor(Site site) : Gardener(site)
         if (prop == "saucer") Crash(ref pose, x, setting);
         scenery.Add(prop, mark.glow, pose, setting);
         if (isShip && pose.M43 < Apart) footings.DarkenFeet(mesh, pose, setting, AlongHull, ShadeOfHull);
-        else if (mark.up < 0) shades.Under(mesh, pose, ground.At(pose.Translation), pose.Size(), land.FloorEdge(x));
+        else if (mark.up < 0) scenery.Shades.Under(mesh, pose, ground.At(pose.Translation), pose.Size(), land.FloorEdge(x));
     }
 
     private const float RimInSand = 0.2f;
@@ -138,7 +140,7 @@ internal sealed class SeaFloor(Site site) : Gardener(site)
                 footings.Scatter(Footings.Rubble, Vector3.Transform(AlienPlants.FootOfHorn, pose), StonesOfHorn * pose.M22, setting);
                 break;
             case "viaduct-foot":
-                shades.Round(foot, DarkRoundPier, setting);
+                scenery.Shades.Round(foot, DarkRoundPier, setting);
                 footings.Scatter(Footings.Rubble, foot, StonesRoundPier, setting, [new Rock(prop, pose)]);
                 break;
         }
