@@ -7,8 +7,6 @@ internal readonly struct Easel(SKCanvas canvas)
 {
     private const string Ink = "#2A1408";
 
-    public SKCanvas Canvas => canvas;
-
     public static Sprite Picture(string name, float width, float height, Action<Easel> paint, float bleed = 0) =>
         new(name, width, height, (canvas, _) => paint(new Easel(canvas))) { Bleed = bleed };
 
