@@ -36,22 +36,26 @@ internal static partial class Hud
     private static void Powers(Thing widgets, UIHudManager hud)
     {
         var place = Ui.Area(widgets, "Abilities", Side.BottomRight.At(-60, 60), new Vector2(220)).Thing;
-        hud.m_abilities =
-        [
-            Power(place, EType.Portal, PowerIcons.Portal, "B48CFF"),
-            Power(place, EType.AtomicBreath, PowerIcons.Breath, "4CC8FF"),
-            Power(place, EType.VoidMouth, PowerIcons.Void, "D870FF"),
-            Power(place, EType.WhipOfChaos, PowerIcons.Whip, "FFB44C"),
-            Power(place, EType.HeartBeat, PowerIcons.HeartBeat, "FF8FA8"),
-            Power(place, EType.GhostShark, PowerIcons.Ghost, "5CF0D8"),
-            Power(place, EType.SonicScream, PowerIcons.Scream, "7CB4FF"),
-            Power(place, EType.Roar, PowerIcons.Roar, "FFD23C"),
-            Power(place, EType.Toxic, PowerIcons.Toxic, "A8F04C"),
-        ];
+        hud.m_abilities = Array.ConvertAll(Enum.GetValues<EType>(), type => Power(place, type));
     }
 
-    private static UIHudAbility Power(Thing place, EType type, Sprite icon, string hex)
+    private static (Sprite Icon, string Colour) FaceOf(EType power) => power switch
     {
+        EType.Portal => (PowerIcons.Portal, "B48CFF"),
+        EType.AtomicBreath => (PowerIcons.Breath, "4CC8FF"),
+        EType.VoidMouth => (PowerIcons.Void, "D870FF"),
+        EType.WhipOfChaos => (PowerIcons.Whip, "FFB44C"),
+        EType.HeartBeat => (PowerIcons.HeartBeat, "FF8FA8"),
+        EType.GhostShark => (PowerIcons.Ghost, "5CF0D8"),
+        EType.SonicScream => (PowerIcons.Scream, "7CB4FF"),
+        EType.Roar => (PowerIcons.Roar, "FFD23C"),
+        EType.Toxic => (PowerIcons.Toxic, "A8F04C"),
+        _ => throw new ArgumentOutOfRangeException(nameof(power), power, "The button of this power has no icon"),
+    };
+
+    private static UIHudAbility Power(Thing place, EType type)
+    {
+        var (icon, hex) = FaceOf(type);
         var colour = Colour.Hex(hex);
         var size = new Vector2(PowerSize);
         var root = Ui.Area(place, "Ability" + type, default, size).Thing;

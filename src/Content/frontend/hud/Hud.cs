@@ -215,10 +215,10 @@ internal static partial class Hud
         MapHint(widgets, hud);
     }
 
-    /// <summary>How to leave the map, and how to see more of it.</summary>
+    /// <summary>In the score's place: how to leave the map, and how to see more of it.</summary>
     private static void MapHint(Thing widgets, UIHudManager hud)
     {
-        var pill = Ui.Panel(widgets, Skin.Pill, Side.Top.At(0, -146), new Vector2(740, 62), "MapHint").Thing;
+        var pill = Ui.Panel(widgets, Skin.Pill, Side.Top.At(0, -Margin), new Vector2(740, 62), "MapHint").Thing;
         var hint = widgets.Add<MapHinted>();
         (hint.Hud, hint.Pill, hint.Words) = (hud, pill, Ui.Label(pill, "", 34, new Vector2(0, 2), new Vector2(690, 50), Engine.Texts.Plain));
         hint.Words.Fits = true;
@@ -235,6 +235,8 @@ internal static partial class Hud
         protected override void Frame()
         {
             Pill.On = Hud.IsMapOpened;
+            // The score tells nothing of the sea, and would lie on it.
+            Hud.Hud.m_score!.Thing.Parent!.On = Hud.Hud.m_goldRush!.Thing.On = !Pill.On;
             if (!Pill.On) return;
             // The name of a zone stands in the same place, and the map has it too.
             Hud.Hud.m_rezZoneInfo!.On = false;
