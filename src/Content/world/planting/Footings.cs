@@ -12,8 +12,8 @@ internal sealed class Footings(Ground ground, Scenery scenery)
     /// <summary>The ground below a building is looked at in so many rows of so many places.</summary>
     private const int PlacesBelow = 6;
 
-    /// <summary>So much of the plinth of a statue may lie in the sand.</summary>
-    private const float PlinthInSand = 1.3f, CornerInSand = 0.8f;
+    /// <summary>So deep the lowest corner of a foundation may lie in the sand.</summary>
+    private const float CornerInSand = 0.8f;
 
     /// <summary>Buildings are level: they stand on the highest ground below them, and their foundation reaches down to the lowest.</summary>
     public void Build(string prop, float glow, ref Matrix4x4 pose, Setting setting)
@@ -29,7 +29,7 @@ internal sealed class Footings(Ground ground, Scenery scenery)
             (pose.M42, lowest) = (MathF.Max(pose.M42, floor), MathF.Min(lowest, floor));
         }
         // In a hollow much of the foundation would be seen, coming to a point like the keel of a boat.
-        if (prop == "guard") pose.M42 -= MathF.Min(PlinthInSand * pose.M22, pose.M42 - lowest + CornerInSand);
+        pose.M42 -= MathF.Min(Props.StandOf(prop).Sunk * pose.M22, pose.M42 - lowest + CornerInSand);
         scenery.Add(prop, glow, pose, setting);
         scenery.Add(foundation.Name, glow, pose, setting);
         DarkenFeet(foundation, pose, setting);
@@ -45,8 +45,7 @@ internal sealed class Footings(Ground ground, Scenery scenery)
         {
             var wide = foot + around;
             scenery.Shades.Add(middle, wide, setting);
-            // A smooth pillar would seem to be cut off right above the sand.
-            if (mesh.Name == "ring-gate") Scatter(Rubble, middle, wide - around / 2, setting);
+            if (Props.Is(mesh.Name, Kind.smooth)) Scatter(Rubble, middle, wide - around / 2, setting);
         }
     }
 

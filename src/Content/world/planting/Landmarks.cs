@@ -102,7 +102,7 @@ internal sealed class Landmarks(Ground ground, Scenery scenery, Rooms rooms, Tow
         if (isClosed) ClearInside(thing);
         if (isClosed && mark.on == Place.floor) rooms.Standing.Add(room);
         // Of a mushroom in a knoll one would see half a cap, and no stem.
-        if (mark.on is Place.floor or Place.cave && room.Size.Y > Large && !Props.Is(prop, cut) || prop == "knoll") ClearCaps(thing);
+        if (mark.on is Place.floor or Place.cave && room.Size.Y > Large && !Props.Is(prop, cut) || Props.Is(prop, Kind.hill)) ClearCaps(thing);
         if (mark.on is Place.water or Place.free) floats.Add(room, mark.drifts);
         if (Props.IsIce(prop) && room.Size.Y > Large) floats.AddIce(room);
     }

@@ -13,7 +13,7 @@ internal sealed class Looks(AreaMap map)
         shadeOfLair = new(0.72f, 0.72f, 0.86f), hillInCave = new(0.9f, 0.9f, 1.05f);
 
     public Material Of(string prop, float glow, Setting setting) =>
-        setting.IsInCave && !prop.Ends(Props.Lights) && !prop.Begins("hanging-fruits") ? InCave(prop, glow) : Outside(prop, glow, setting.IsAfloat);
+        setting.IsInCave && !prop.Ends(Props.Lights) && !Props.Is(prop, Kind.lamp) ? InCave(prop, glow) : Outside(prop, glow, setting.IsAfloat);
 
     /// <summary>Where stone floats its weed rises with the surface. A statue keeps its colours.</summary>
     private Material Outside(string prop, float glow, bool isAfloat)
@@ -35,7 +35,7 @@ internal sealed class Looks(AreaMap map)
 
     public Material InCave(string prop, float glow) => Props.Is(prop, Kind.dripstone) ? Dripstone
         : Bodies.Once(FormattableString.Invariant($"{prop} {glow} in a cave of {map.name}"), () => Outside(prop, glow, isAfloat: false).OwnCopy()
-            .Set("_Color", map.isClosed ? shadeOfLair : prop == "knoll" ? hillInCave : shadeOfCave));
+            .Set("_Color", map.isClosed ? shadeOfLair : Props.Is(prop, Kind.hill) ? hillInCave : shadeOfCave));
 
     /// <summary>It is of the rock from which it has grown, and has the light of that.</summary>
     private static Material Dripstone => Bodies.Once("dripstone", static () => Bodies.Stone.OwnCopy()
