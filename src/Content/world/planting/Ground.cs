@@ -195,6 +195,8 @@ internal sealed class Ground(Land land)
     /// <summary>The land that the player sees behind a place in the plane of play.</summary>
     public (Vector3 At, Vector3 Facing, bool IsLost)? SeenBehind(Vector2 place) => drawn.Behind(place);
 
+    public Vector3? RockBehind(Vector2 place) => planted.Behind(place)?.At;
+
     /// <summary>The height of the first land below a place, down to another height.</summary>
     public float? Below(Vector3 at, float low) => drawn.Below(at, low);
 

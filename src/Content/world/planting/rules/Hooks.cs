@@ -1,5 +1,3 @@
-using System.Linq;
-using SharkTide.Content.bodies.props;
 
 namespace SharkTide.Content.world.planting.rules;
 
@@ -11,17 +9,14 @@ internal sealed class Hooks(Ground ground, Scenery scenery)
     /// that.
     /// </summary>
     private static readonly Vector3 belowPerch = new(0, -3, 0), hanging = new(1.2f, 2.2f, 1);
-    private const float BehindHanging = 12, BeforeLand = 2.5f;
+    private const float BeforeRock = 13, BeforeLand = 2.5f;
 
     public void Hold()
     {
-        var rocks = scenery.All.Where(static thing => Props.IsRock(thing.Mesh.Name))
-            .Select(static thing => (Shape: new Rock(thing.Mesh, thing.Pose), Box: thing.Box())).ToList();
         var held = new List<Vector3>();
         foreach (var perch in scenery.Perches)
         {
-            var room = new Bounds(perch + belowPerch - hanging, perch + belowPerch + hanging + new Vector3(0, 0, BehindHanging));
-            if (!IsBeforeLand(perch) && !rocks.Exists(rock => rock.Box.Overlaps(room) && StandsOut(rock.Shape, room)) && Held(perch) is { } at) held.Add(at);
+            if (!IsBeforeRock(perch) && Held(perch) is { } at) held.Add(at);
         }
         scenery.Perches.Clear();
         scenery.Perches.AddRange(held);
@@ -43,34 +38,14 @@ internal sealed class Hooks(Ground ground, Scenery scenery)
         return null;
     }
 
-    /// <summary>Whether a slope comes so near to what would hang from a perch that it would cut that.</summary>
-    private bool IsBeforeLand(Vector3 perch)
+    /// <summary>Whether rock comes so near to what would hang from a perch that it would cut that.</summary>
+    private bool IsBeforeRock(Vector3 perch)
     {
         for (var i = 0; i < 25; i++)
         {
-            var place = perch + belowPerch + new Vector3(i % 5 - 2, i / 5 - 2, 0) * 0.5f * hanging;
-            if (ground.SeenBehind(place.XY()) is { } slope && slope.At.Z < perch.Z + BeforeLand) return true;
-        }
-        return false;
-    }
-
-    /// <summary>Whether a rock passes through a room, as the player sees it.</summary>
-    private static bool StandsOut(Rock rock, Bounds room)
-    {
-        for (var k = 0; k < rock.Mesh.Triangles.Length; k += 3)
-        {
-            var a = Vector3.Transform(rock.Mesh.Points[rock.Mesh.Triangles[k]], rock.Pose);
-            var b = Vector3.Transform(rock.Mesh.Points[rock.Mesh.Triangles[k + 1]], rock.Pose);
-            var c = Vector3.Transform(rock.Mesh.Points[rock.Mesh.Triangles[k + 2]], rock.Pose);
-            if (!new Bounds(Vector3.Min(a, Vector3.Min(b, c)), Vector3.Max(a, Vector3.Max(b, c))).Overlaps(room)) continue;
-            (b, c) = (b - a, c - a);
-            var area = b.X * c.Y - b.Y * c.X;
-            for (var i = 0; i < 25; i++)
-            {
-                var way = room.Centre + new Vector3(i % 5 - 2, i / 5 - 2, 0) * 0.5f * room.Extents - a;
-                var (v, w) = ((way.X * c.Y - way.Y * c.X) / area, (b.X * way.Y - b.Y * way.X) / area);
-                if (v >= 0 && w >= 0 && v + w <= 1) return true;
-            }
+            var place = (perch + belowPerch + new Vector3(i % 5 - 2, i / 5 - 2, 0) * 0.5f * hanging).XY();
+            if (ground.SeenBehind(place) is { } land && land.At.Z < perch.Z + BeforeLand
+                || ground.RockBehind(place) is { } rock && rock.Z < perch.Z + BeforeRock) return true;
         }
         return false;
     }
