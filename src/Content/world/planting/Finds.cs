@@ -4,10 +4,8 @@ using SharkTide.Content.bodies;
 namespace SharkTide.Content.world.planting;
 
 /// <summary>What is buried in the cut rock of a garden: bones and lost things, burrows with who lives in them, and a serpent.</summary>
-internal sealed class Finds(Ground ground, Scenery scenery, CutRock cut, List<Garden> gardens)
+internal sealed class Finds(Ground ground, Scenery scenery, CutRock cut)
 {
-    private readonly Land land = ground.Land;
-
     /// <summary>How much stone lies above a row of finds, and how high they are at most.</summary>
     private readonly record struct Layer(float From, float To, float Highest);
 
@@ -25,7 +23,8 @@ internal sealed class Finds(Ground ground, Scenery scenery, CutRock cut, List<Ga
     private const float SteepBed = 0.6f;
 
     /// <summary>Where all finds of a garden lie already, one of its neighbours' does.</summary>
-    private readonly string[] all = [.. gardens.SelectMany(static garden => garden.buried).Distinct()];
+    private readonly string[] all = [.. DataFile.Records<Garden>("world/gardens.json").Where(garden => garden.area == ground.Land.Map.name)
+        .SelectMany(static garden => garden.buried).Distinct()];
 
     public void Bury(Garden garden, Random chance)
     {
@@ -55,7 +54,7 @@ internal sealed class Finds(Ground ground, Scenery scenery, CutRock cut, List<Ga
 
     private void Embed(Garden garden, Vector2 soil, Layer layer, ref int next, Random chance)
     {
-        var (away, leans, large) = (land.AwayAt(soil), chance.Between(-0.2f, 0.2f), chance.Between(0.9f, 1.3f));
+        var (away, leans, large) = (ground.Land.AwayAt(soil), chance.Between(-0.2f, 0.2f), chance.Between(0.9f, 1.3f));
         string? prop = null;
         for (var i = 0; i < garden.buried.Length && prop == null; i++)
             if (garden.buried[next++ % garden.buried.Length] is var own && !cut.HasTwin(own, soil)) prop = own;
@@ -83,7 +82,7 @@ internal sealed class Finds(Ground ground, Scenery scenery, CutRock cut, List<Ga
         for (var x = garden.from + garden.dens * chance.Between(0.2f, 0.8f); x < garden.to; x += garden.dens * chance.Between(0.7f, 1.3f))
             foreach (var soil in ground.SoilAt(garden, x))
             {
-                var (size, away) = (chance.Between(0.8f, 1), land.AwayAt(soil));
+                var (size, away) = (chance.Between(0.8f, 1), ground.Land.AwayAt(soil));
                 var below = BelowTurf + CutRock.HalfOf("den").Y * size;
                 if (away.Y > LevelForDen) cut.Bury("den", soil - away * below, size, MathF.Atan2(-away.X, away.Y));
             }
@@ -104,7 +103,7 @@ internal sealed class Finds(Ground ground, Scenery scenery, CutRock cut, List<Ga
             var (sum, least) = (0f, float.MaxValue);
             for (var i = -SerpentEvens; i <= SerpentEvens; i++)
             {
-                var y = land.FloorEdge(x + i).Y;
+                var y = ground.Land.FloorEdge(x + i).Y;
                 (sum, least) = (sum + y, MathF.Min(least, y + 0.16f * i * i));
             }
             return new Vector2(x, MathF.Min(sum / (2 * SerpentEvens + 1) - SerpentBelow, least - SerpentDeeper));

@@ -3,7 +3,7 @@ using SharkTide.Content.spawning;
 namespace SharkTide.Content.world.planting;
 
 /// <summary>The gardens of an area: beds of plants on the ground behind the play, what lies between them, and whatever else each of them asks for.</summary>
-internal sealed class Gardens
+internal sealed class Gardens(Ground ground, Scenery scenery, Rooms rooms, CutRock cut)
 {
     /// <summary>Behind this the haze hides everything small.</summary>
     public const float Farthest = 34;
@@ -24,24 +24,13 @@ internal sealed class Gardens
     /// </summary>
     public const float LevelGround = 0.8f;
 
-    private readonly Ground ground;
-    private readonly Scenery scenery;
-    private readonly List<Garden> gardens;
-    private readonly Roots roots;
-    private readonly Hills hills;
-    private readonly Finds finds;
-    private readonly Tufts tufts;
-    private readonly Undersides undersides;
-    private readonly Walls walls;
-
-    public Gardens(Ground ground, Scenery scenery, Rooms rooms)
-    {
-        (this.ground, this.scenery, roots) = (ground, scenery, new Roots(ground, scenery, rooms));
-        gardens = DataFile.Records<Garden>("world/gardens.json").FindAll(garden => garden.area == ground.Land.Map.name);
-        var cut = new CutRock(ground, scenery);
-        (hills, finds, tufts) = (new Hills(ground, roots), new Finds(ground, scenery, cut, gardens), new Tufts(ground, scenery, cut));
-        (undersides, walls) = (new Undersides(ground, scenery), new Walls(ground, scenery, rooms));
-    }
+    private readonly List<Garden> gardens = DataFile.Records<Garden>("world/gardens.json").FindAll(garden => garden.area == ground.Land.Map.name);
+    private readonly Roots roots = new(ground, scenery, rooms);
+    private readonly Hills hills = new(ground, scenery, rooms);
+    private readonly Finds finds = new(ground, scenery, cut);
+    private readonly Tufts tufts = new(ground, scenery, cut);
+    private readonly Undersides undersides = new(ground, scenery);
+    private readonly Walls walls = new(ground, scenery, rooms);
 
     public void Plant()
     {

@@ -4,9 +4,9 @@ using SharkTide.Content.spawning;
 namespace SharkTide.Content.world.planting;
 
 /// <summary>Groves and boulders on the hills in the haze. They are as large as one sees from there.</summary>
-internal sealed class Hills(Ground ground, Roots roots)
+internal sealed class Hills(Ground ground, Scenery scenery, Rooms rooms)
 {
-    private readonly Land land = ground.Land;
+    private readonly Roots roots = new(ground, scenery, rooms);
 
     /// <summary>What is no plant, or shines, needs a hill that falls by no more than this in a metre.</summary>
     private const float SteepHill = 0.3f;
@@ -29,7 +29,7 @@ internal sealed class Hills(Ground ground, Roots roots)
             for (var i = 0; i < count; i++)
             {
                 // Between things that shine a boulder would be a dark hole.
-                var boulder = land.Map.isSnowy ? "crystals-ice" : garden.glow < Lights.Shining ? garden.boulder : mixture[0];
+                var boulder = ground.Land.Map.isSnowy ? "crystals-ice" : garden.glow < Lights.Shining ? garden.boulder : mixture[0];
                 var prop = isWeed ? chance.Pick(garden.hills.Length > 0 ? garden.hills : garden.tall) : chance.NextSingle() < 0.12f ? boulder
                     : mixture[chance.Next(Math.Min(3, mixture.Length))];
                 var at = ground.HillAt(x + chance.Between(-7, 7), back + chance.Between(-4, 4));
@@ -44,9 +44,9 @@ internal sealed class Hills(Ground ground, Roots roots)
         }
     }
 
-    private bool HasHills(Garden garden) => garden.on == Garden.Soil.floor && land.Map.ceiling.Length == 0;
+    private bool HasHills(Garden garden) => garden.on == Garden.Soil.floor && ground.Land.Map.ceiling.Length == 0;
 
-    private bool IsCliff(float x) => Array.Exists(land.Map.edges, edge => MathF.Abs(edge - x) < EndCliff);
+    private bool IsCliff(float x) => Array.Exists(ground.Land.Map.edges, edge => MathF.Abs(edge - x) < EndCliff);
 
     /// <summary>The nearest of the farthest hills, and where the ground ends behind them.</summary>
     private const float FirstCrest = 84, LastCrest = 126, GrovesEvery = 13;

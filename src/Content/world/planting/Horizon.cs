@@ -8,8 +8,6 @@ namespace SharkTide.Content.world.planting;
 /// <summary>What gives open water its depth, far behind the play: hills that fade into it, and swarms.</summary>
 internal sealed class Horizon(Ground ground, Scenery scenery, Rooms rooms)
 {
-    private readonly Land land = ground.Land;
-
     /// <summary>So far behind the play the hills are highest, which would be seen through the foot of a bank.</summary>
     private const float HillsBehind = 100;
 
@@ -38,7 +36,7 @@ internal sealed class Horizon(Ground ground, Scenery scenery, Rooms rooms)
     /// <summary>The places of all banks.</summary>
     public List<Vector3> Fill()
     {
-        foreach (var vista in DataFile.Records<Vista>("world/vistas.json")) if (vista.area == land.Map.name) Fill(vista);
+        foreach (var vista in DataFile.Records<Vista>("world/vistas.json")) if (vista.area == ground.Land.Map.name) Fill(vista);
         return banks.ConvertAll(static bank => bank.At);
     }
 
@@ -104,7 +102,7 @@ internal sealed class Horizon(Ground ground, Scenery scenery, Rooms rooms)
     private float BetweenTowers(Vector3 at, Vector3 room)
     {
         List<Bounds> stone = [.. rooms.Large, .. rooms.Sights.Shelves, .. rooms.Towers.ConvertAll(tower => new Bounds(
-            new Vector3(tower.Top.X - tower.Wide, land.Bottom, tower.Top.Z - tower.Wide), tower.Top + new Vector3(tower.Wide, 0, tower.Wide)))];
+            new Vector3(tower.Top.X - tower.Wide, ground.Land.Bottom, tower.Top.Z - tower.Wide), tower.Top + new Vector3(tower.Wide, 0, tower.Wide)))];
         for (var aside = 0f; aside < 24; aside += 3)
             foreach (var z in (ReadOnlySpan<float>)[at.Z + aside, at.Z - aside])
                 if (z >= NearestStream && !stone.Exists(it => it.Overlaps(new Bounds(at.WithZ(z) - room, at.WithZ(z) + room)))) return z;
@@ -128,7 +126,7 @@ internal sealed class Horizon(Ground ground, Scenery scenery, Rooms rooms)
     /// <summary>Jellyfish that drift in caves, where there would be nothing but coloured haze and dark stone.</summary>
     public void FillHalls()
     {
-        foreach (var cave in land.Map.caves)
+        foreach (var cave in ground.Land.Map.caves)
         {
             var last = new Vector2(float.MaxValue);
             for (var i = 1; i < cave.line.Length; i++)
@@ -137,8 +135,8 @@ internal sealed class Horizon(Ground ground, Scenery scenery, Rooms rooms)
                 for (var along = 0f; along < way.Length(); along += StepOfSwarm)
                 {
                     var at = from + way * (along / way.Length());
-                    if (Vector2.Distance(at, last) < SwarmsEvery || land.Buried(at) < 0) continue;
-                    var place = new Vector3(at, float.Lerp(SwarmsLieAtMouth, SwarmsLie, land.HallAt(at)));
+                    if (Vector2.Distance(at, last) < SwarmsEvery || ground.Land.Buried(at) < 0) continue;
+                    var place = new Vector3(at, float.Lerp(SwarmsLieAtMouth, SwarmsLie, ground.Land.HallAt(at)));
                     if (rooms.Large.Exists(it => it.Overlaps(new Bounds(place - Shoals.SwarmRoom, place + Shoals.SwarmRoom)))) continue;
                     scenery.Add(new(Shoals.Swarm(), Bodies.SwarmLook, Posed(place, 1, 0)), new(IsSpare: true));
                     last = at;

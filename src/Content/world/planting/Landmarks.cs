@@ -13,7 +13,6 @@ internal sealed class Landmarks(Ground ground, Scenery scenery, Rooms rooms, Tow
     private const float Large = 8;
 
     private readonly List<Landmark> marks = DataFile.Records<Landmark>("world/landmarks.json").FindAll(mark => mark.area == ground.Land.Map.name);
-    private readonly Berths berths = new(ground);
     private readonly SeaFloor floor = new(ground, scenery, rooms);
     private readonly Caves caves = new(ground, scenery);
     private readonly Shelves shelves = new(ground, scenery, rooms, towers, ledges);
@@ -39,7 +38,7 @@ internal sealed class Landmarks(Ground ground, Scenery scenery, Rooms rooms, Tow
 
     private void Put(Landmark mark, string prop, float x, Random chance)
     {
-        var pose = berths.PoseOf(mark, prop, x, chance);
+        var pose = PoseOf(mark, prop, x, chance);
         if (mark.on == Place.vault && !caves.HasVault(x) || mark.drifts && !floats.Drift(prop, ref pose) || !MayStand(mark, prop, pose)) return;
         // What hangs in the sky stays over the horizon, too, when seen from below.
         var setting = new Setting(IsAfloat: mark.on == Place.water || mark.on == Place.free && pose.M42 > 0, IsInCave: IsInCave(mark, prop, pose));
@@ -55,6 +54,51 @@ internal sealed class Landmarks(Ground ground, Scenery scenery, Rooms rooms, Tow
         if (prop == Volcanoes.Mountain) volcanoes.Plant(thing);
         MakeRoom(mark, prop, thing);
         Enliven(mark, thing, setting);
+    }
+
+    // ---- where
+
+    /// <summary>So much of what hangs from a roof or stands out from a wall is stuck in that, for a size of 1.</summary>
+    private const float RootInRoof = 0.15f, RootInWall = 0.6f, FootInGround = 0.06f;
+
+    /// <summary>So far what spans a shaft goes on in the rock, and so much aside in a metre things on a wall follow the slant of that.</summary>
+    private const float EndInRock = 3, SlantedWall = 0.4f;
+
+    private Matrix4x4 PoseOf(Landmark mark, string prop, float x, Random chance)
+    {
+        var (z, size, turn) = (chance.Among(mark.z), chance.Among(mark.size), chance.Among(mark.turn));
+        if (mark.on == Place.floor && Props.IsStone(prop) || mark.on == Place.water) z = MathF.Max(z, Roots.NearestFor(prop, size, turn));
+        var height = mark.y.Length > 0 ? chance.Among(mark.y) : 0;
+        var tilt = mark.tilt.Length > 0 ? chance.Among(mark.tilt) : 0;
+        if (mark.on == Place.shaft)
+        {
+            var (left, right) = ground.WallsOfCave(new Vector2(x, height));
+            (x, size) = ((left + right) / 2, ((right - left) / 2 + EndInRock) / Bodies.PropMesh(prop).High.X);
+        }
+        var pose = Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(tilt * Maths.ToRadians) * Matrix4x4.CreateRotationY(turn * Maths.ToRadians);
+        // Right behind the cut rock: further back one sees the slant of the roof, and what reaches up there would seem to end before it. Walls are lost there.
+        if (mark.on >= Place.vault) z -= new Rock(prop, pose).Box.Low.Z;
+        var at = mark.on switch
+        {
+            Place.water => new Vector3(x, 0, z),
+            Place.free or Place.shaft => new Vector3(x, height, z),
+            Place.floor => ground.At(x, z),
+            Place.roof => ground.RoofAt(x, z) + new Vector3(0, RootInRoof * size, 0),
+            Place.cave => ground.FloorOfCave(x, z),
+            Place.hall => (ground.FloorOfCave(x, z) + ground.RoofOfCave(x, z)) / 2,
+            Place.wall => ground.WallOfCave(new Vector2(x, height), RootInWall * size).XY0() with { Z = z },
+            Place.vault => ground.RoofOfCave(x, z) + new Vector3(0, RootInRoof * size, 0),
+            _ => ground.Behind(new Vector2(x, ground.Land.GroundBelow(new Vector2(x, ground.Land.Map.top - 1))), z),
+        };
+        at.Y += mark.up - (mark.on <= Place.floor ? FootInGround * size : 0);
+        if (mark.on == Place.wall)
+        {
+            // They grow to the right, and stand on a slanted wall as on an upright one.
+            var away = ground.Land.AwayAt(at.XY());
+            if (away.X < 0) pose *= Matrix4x4.CreateScale(-1, 1, 1);
+            pose.M21 -= pose.M22 * Math.Clamp(away.Y / away.X, -SlantedWall, SlantedWall);
+        }
+        return pose * Matrix4x4.CreateTranslation(at);
     }
 
     /// <summary>

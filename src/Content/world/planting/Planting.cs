@@ -27,7 +27,8 @@ internal static class Planting
     {
         var ground = new Ground(Land.Of(area));
         var (scenery, rooms) = (new Scenery(ground, hands), new Rooms(ground.Land));
-        var (gardens, horizon, ledges) = (new Gardens(ground, scenery, rooms), new Horizon(ground, scenery, rooms), new Ledges(ground, scenery, rooms));
+        var (gardens, horizon) = (new Gardens(ground, scenery, rooms, new CutRock(ground, scenery)), new Horizon(ground, scenery, rooms));
+        var ledges = new Ledges(ground, scenery, rooms);
         var towers = new Towers(ground, scenery, rooms, ledges);
         var landmarks = new Landmarks(ground, scenery, rooms, towers, ledges);
         // Whoever comes later keeps clear of what is there.
@@ -78,7 +79,7 @@ internal static class Planting
             new Jellyfish(ground, scenery).SwimFree,
             neighbours.WallsAreClear,
             neighbours.BarePlacesStayBare,
-            new Caps(ground, scenery).AreWhole,
+            neighbours.CapsAreWhole,
             lights.HaveASource,
             lights.ReachThePlay,
             new Things(ground, scenery).KnowTheirGround,

@@ -8,8 +8,6 @@ namespace SharkTide.Content.world.planting;
 /// <summary>Towers that rise from the floor behind the play, so that there is something to see at every depth.</summary>
 internal sealed class Towers(Ground ground, Scenery scenery, Rooms rooms, Ledges ledges)
 {
-    private readonly Land land = ground.Land;
-
     private readonly Footings footings = new(ground, scenery);
 
     // ---- where
@@ -34,7 +32,7 @@ internal sealed class Towers(Ground ground, Scenery scenery, Rooms rooms, Ledges
             var x = rooms.BesideMountains(next);
             var top = new Vector3(x, -chance.Among(line.top), chance.Among(line.z));
             while (rooms.IsInMountain(ground.At(top))) top.Z -= 1;
-            if (top.Z < BehindIslands && land.IsIsland(new Vector2(x, -8))) top.Y = MathF.Min(top.Y, -BelowIslands);
+            if (top.Z < BehindIslands && ground.Land.IsIsland(new Vector2(x, -8))) top.Y = MathF.Min(top.Y, -BelowIslands);
             var floor = ground.SmoothAt(x, top.Z).Y;
             if (top.Y < floor + 4) continue;
             if (rooms.Sights.AreAt(x)) top.Z = MathF.Max(top.Z, BehindSights);
@@ -45,7 +43,7 @@ internal sealed class Towers(Ground ground, Scenery scenery, Rooms rooms, Ledges
                 if (room.Overlaps(new Bounds(new Vector3(top.X - size, room.Low.Y, top.Z - size), new Vector3(top.X + size, room.High.Y, top.Z + size))))
                     top.Z = room.High.Z + 1.5f * Sights.BeforeRibs * size;
             if (top.Z > FarthestTower) continue;
-            var foot = MathF.Min(floor, land.FloorEdge(x).Y);
+            var foot = MathF.Min(floor, ground.Land.FloorEdge(x).Y);
             if (line.crowns.Length > 0) Crown(line, top, size, chance);
             Pile(line, top, foot, size, chance);
             if (line.clump.Length > 0) Surround(line, top, size, chance);
@@ -172,7 +170,7 @@ internal sealed class Towers(Ground ground, Scenery scenery, Rooms rooms, Ledges
         var (drum, foot) = (line.drums[0], ground.At(top));
         if (Props.IsThin(drum))
         {
-            if (ground.OutOf(foot, land.FloorEdge(foot.X)).Y > LevelForShade) scenery.Shades.Add(foot, radius * ShadeOfWeed);
+            if (ground.OutOf(foot, ground.Land.FloorEdge(foot.X)).Y > LevelForShade) scenery.Shades.Add(foot, radius * ShadeOfWeed);
         }
         else if (!Props.IsIce(drum)) scenery.Shades.Round(foot, ShadeOfTower * MathF.Max(radius, footings.ReachOf(rocks, top, -Vector3.UnitZ, radius)));
         var block = Props.IsTower(drum) ? drum[..^1] + "-block" : line.rubble;

@@ -5,8 +5,6 @@ namespace SharkTide.Content.world.planting;
 /// <summary>What clings to the cut rock, side by side where little light comes: each by itself they would be dots on the stone.</summary>
 internal sealed class Tufts(Ground ground, Scenery scenery, CutRock cut)
 {
-    private readonly Land land = ground.Land;
-
     /// <summary>So many of a kind cling to the cut rock together, and the next ones grow as far away as if there were more.</summary>
     private const int InTuft = 4, RoomOfTuft = 7;
     private static readonly Vector2 halfOfTuft = new(1.528f, 0.805f);
@@ -20,14 +18,14 @@ internal sealed class Tufts(Ground ground, Scenery scenery, CutRock cut)
     public void Plant(Garden garden, Random chance)
     {
         foreach (var soil in cut.Along(garden, garden.clings * RoomOfTuft, 0.7f, 1.5f, chance))
-            ClingTogether(garden, soil - land.AwayAt(soil) * (garden.size + chance.Between(0.6f, 3)), chance.Pick(garden.face), chance);
+            ClingTogether(garden, soil - ground.Land.AwayAt(soil) * (garden.size + chance.Between(0.6f, 3)), chance.Pick(garden.face), chance);
         if (garden.on != Garden.Soil.floor) return;
         // Islands would fill the screen with stones alone.
         for (var x = garden.from; x < garden.to; x += garden.clings * chance.Between(2.5f, 4.5f))
             for (var y = -2f; y > -WallsEnd; y -= garden.clings * chance.Between(2.5f, 5))
             {
                 var middle = new Vector2(x + chance.Between(-1, 1), y);
-                if (land.IsIsland(middle) && land.OpenAt(middle) >= -WidestWall) ClingTogether(garden, middle, chance.Pick(garden.face), chance);
+                if (ground.Land.IsIsland(middle) && ground.Land.OpenAt(middle) >= -WidestWall) ClingTogether(garden, middle, chance.Pick(garden.face), chance);
             }
     }
 
@@ -39,11 +37,11 @@ internal sealed class Tufts(Ground ground, Scenery scenery, CutRock cut)
         var face = Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationZ(tilt) * Matrix4x4.CreateTranslation(middle.XY0());
         // The trunks of fans would end on the smooth face of the stone: something else grows there, but on ice nothing does.
         var isFan = Props.Is(prop, Kind.fan);
-        if (isFan) prop = land.Map.isSnowy ? "" : Array.Find(garden.face, static other => !Props.Is(other, Kind.fan)) ?? "";
+        if (isFan) prop = ground.Land.Map.isSnowy ? "" : Array.Find(garden.face, static other => !Props.Is(other, Kind.fan)) ?? "";
         // What is all spikes would be stuck on the stone: it has grown in a crack of that. The smooth face of ice has none.
         if (Props.Is(prop, Kind.anemone | Kind.crystal))
         {
-            if (!land.Map.isSnowy) cracks.Add(("vein" + prop[prop.LastIndexOf('-')..], middle, half, tilt));
+            if (!ground.Land.Map.isSnowy) cracks.Add(("vein" + prop[prop.LastIndexOf('-')..], middle, half, tilt));
             prop = "";
         }
         if (prop != "") scenery.Add(CutRock.Dark(middle, half * 1.3f, tilt));
