@@ -9,10 +9,7 @@ internal sealed class Finds(Ground ground, Scenery scenery, CutRock cut)
     /// <summary>How much stone lies above a row of finds, and how high they are at most.</summary>
     private readonly record struct Layer(float From, float To, float Highest);
 
-    /// <summary>
-    /// The eye of a small shark sees three metres of the ground, and is to know what lies there. Only a large one sees what is below that.
-    /// Of an island one sees the lower half.
-    /// </summary>
+    /// <summary>The eye of a small shark sees three metres of the ground, a large one what is below that; of an island one sees the lower half.</summary>
     private static readonly Layer[] underFloor = [new(0.5f, 0.9f, 2), new(3.2f, 4.5f, 5)], inIsland = [new(10, 14, 4)];
     private static readonly Layer besideCave = new(0.6f, 2, 2.6f);
 

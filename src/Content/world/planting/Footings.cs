@@ -118,10 +118,7 @@ internal sealed class Footings(Ground ground, Scenery scenery)
     /// <summary>All that is so near to its lowest place is the rim of a thing, of whose height so much may lie in the ground: it goes down in steps.</summary>
     private const float RimOfFoot = 0.4f, MostCovered = 0.4f, StepDown = 0.05f;
 
-    /// <summary>
-    /// Lets down what is open below until its rim is in the ground on all sides. False if too much of it would be covered: on a steep slope it would hang
-    /// out of that with a bare point.
-    /// </summary>
+    /// <summary>Lets down what is open below until its rim is in the ground all round. False if too much of it would be covered.</summary>
     private bool HideRim(Mesh mesh, ref Matrix4x4 pose)
     {
         var rim = Array.FindAll(mesh.Points, point => point.Y < RimOfFoot * mesh.Low.Y);

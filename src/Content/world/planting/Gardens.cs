@@ -18,10 +18,7 @@ internal sealed class Gardens(Ground ground, Scenery scenery, Rooms rooms, CutRo
     public const float LightInHall = 0.6f;
     private const float LightOnGround = 0.7f;
 
-    /// <summary>
-    /// What shines far behind on a dark slope seems to hang in the water, and a boulder or a splinter of ice there shows its upright side and seems
-    /// cut off: both need ground as level as this.
-    /// </summary>
+    /// <summary>On a dark slope, lights far behind seem to hang in the water, and boulders seem cut off: they need ground as level as this.</summary>
     public const float LevelGround = 0.8f;
 
     private readonly List<Garden> gardens = DataFile.Records<Garden>("world/gardens.json").FindAll(garden => garden.area == ground.Land.Map.name);

@@ -222,9 +222,7 @@ internal sealed class Ground(Land land)
         return nearest?.IsLost == true ? null : nearest?.Facing;
     }
 
-    /// <summary>
-    /// How much upwards the land faces as a whole, 1 where there is none: on a steep slope there are level spots, but what stands there seems to hang.
-    /// </summary>
+    /// <summary>How much upwards the land faces as a whole, 1 where there is none: what stands on a level spot of a slope seems to hang.</summary>
     public float SlopeAround(Vector3 at)
     {
         var (sum, count) = (0f, 0);

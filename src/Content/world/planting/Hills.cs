@@ -51,9 +51,7 @@ internal sealed class Hills(Ground ground, Scenery scenery, Rooms rooms)
     /// <summary>The nearest of the farthest hills, and where the ground ends behind them.</summary>
     private const float FirstCrest = 84, LastCrest = 126, GrovesEvery = 13;
 
-    /// <summary>
-    /// Groves up to the crests of the farthest hills, which would be one bare slope behind half of the home waters. Their place in chance is their own.
-    /// </summary>
+    /// <summary>Groves up to the crests of the farthest hills, which would be one bare slope. Their place in chance is their own.</summary>
     public void Crown(Garden garden)
     {
         if (!HasHills(garden)) return;

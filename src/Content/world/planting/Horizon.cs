@@ -118,9 +118,7 @@ internal sealed class Horizon(Ground ground, Scenery scenery, Rooms rooms)
         return true;
     }
 
-    /// <summary>
-    /// Swarms are so far apart, and so far behind the play: in a hall where its walls are half lost in the haze, and at its mouth right before them.
-    /// </summary>
+    /// <summary>Swarms are so far apart, and so far behind the play: in a hall where its walls are half lost in the haze.</summary>
     private const float SwarmsEvery = 14, StepOfSwarm = 2, SwarmsLie = 8, SwarmsLieAtMouth = 4.5f;
 
     /// <summary>Jellyfish that drift in caves, where there would be nothing but coloured haze and dark stone.</summary>

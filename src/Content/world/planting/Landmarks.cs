@@ -151,9 +151,7 @@ internal sealed class Landmarks(Ground ground, Scenery scenery, Rooms rooms, Tow
         if (Props.IsIce(prop) && room.Size.Y > Large) floats.AddIce(room);
     }
 
-    /// <summary>
-    /// A ring or a stem would cut through what stood there before, such as the cap of a mushroom. Asked for a cap, this would take away the cap itself.
-    /// </summary>
+    /// <summary>A ring or a stem would cut through what stood there before. Asked for a cap, this would take away the cap itself.</summary>
     private void ClearCaps(Rock thing)
     {
         var (room, points) = (thing.Box, Array.ConvertAll(thing.Mesh.Points, point => Vector3.Transform(point, thing.Pose)));

@@ -34,9 +34,7 @@ internal sealed class Ledges(Ground ground, Scenery scenery, Rooms rooms)
     /// <summary>Further below the middle of its top a ledge with a radius of 1 bears nothing, and plants may stand so deep in it.</summary>
     private const float RimOfLedge = 0.15f, DeepInLedge = 0.12f;
 
-    /// <summary>
-    /// Adds one on the side that the player sees, with a tuft of what grows there: from the axis of a tower so wide, out of one of its pieces.
-    /// </summary>
+    /// <summary>Adds one on the side that the player sees, out of a piece of a tower so wide, with a tuft of what grows there.</summary>
     public void Add(Skyline line, Vector3 axis, float radius, Rock tower, List<Rock> rocks, Random chance)
     {
         var turn = chance.Between(-1.6f, 1.6f);
@@ -104,9 +102,7 @@ internal sealed class Ledges(Ground ground, Scenery scenery, Rooms rooms)
             Overgrow(line, drum, Vector3.Transform(Cliffs.StepOfDrum(drum.Mesh.Name[^1] - '0', i), drum.Pose), new Vector2(0.3f, 0.16f) * size, PlantsOnSlab);
     }
 
-    /// <summary>
-    /// On a wide step one tuft would be lost, and the stone bare. It has a chance of its own, so that the towers stand where they always did.
-    /// </summary>
+    /// <summary>On a wide step one tuft would be lost. Its chance is its own, so that the towers stand where they always did.</summary>
     public void Overgrow(Skyline line, Rock rock, Vector3 step, Vector2 half, int count)
     {
         if (step.Y < ground.At(step).Y + LowestLedge || rock.Mesh.Name != Shelves.Terrace && rooms.Sights.HaveShelfAbove(step)) return;

@@ -4,10 +4,7 @@ using SharkTide.Content.world.planting.rules;
 
 namespace SharkTide.Content.world.planting;
 
-/// <summary>
-/// Plants an area: first everybody says what stands where, then rules see to it that nothing is in the way of something else. The same numbers give the
-/// same sea every time.
-/// </summary>
+/// <summary>Plants an area: first everybody says what stands where, then rules see to it that nothing is in the way of something else.</summary>
 internal static class Planting
 {
     [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]

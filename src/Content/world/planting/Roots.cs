@@ -97,9 +97,7 @@ internal sealed class Roots(Ground ground, Scenery scenery, Rooms rooms)
     /// <summary>The ground is round where it is cut: of pipes, whose roots are long, one would see those before it. For a size of 1.</summary>
     private const float BehindRim = 0.45f;
 
-    /// <summary>
-    /// What is as high as a shark must not reach into the plane of play, or it would hide who swims there. No stone hangs over the edge, and no foot.
-    /// </summary>
+    /// <summary>What is as high as a shark must not reach into the plane of play and hide who swims there. No stone hangs over the edge.</summary>
     public static float NearestFor(string prop, float size)
     {
         var mesh = Bodies.PropMesh(prop);

@@ -14,10 +14,7 @@ namespace SharkTide.Content.world.planting;
 /// <param name="IsInCave">It is darker, or it would outshine the sharks before it.</param>
 internal readonly record struct Setting(bool IsSpare = false, bool IsNightly = false, bool IsAfloat = false, bool IsInCave = false);
 
-/// <summary>
-/// All that is planted so far, with the light and the shade that belong to it. Things are grouped into patches, so that only those before the camera are
-/// looked at.
-/// </summary>
+/// <summary>All that is planted so far, with its light and shade: in patches, so that only those before the camera are looked at.</summary>
 internal sealed class Scenery
 {
     private const float PatchWidth = 24;

@@ -32,10 +32,7 @@ internal sealed class SeaFloor(Ground ground, Scenery scenery, Rooms rooms)
         footings.DarkenFeet(Bodies.PropMesh(prop), pose, setting);
     }
 
-    /// <summary>
-    /// What reaches further cannot stand on one point: its lower half follows the ground. Where that rises by more than the second in a metre, the plants of a
-    /// grove would be bent out of shape.
-    /// </summary>
+    /// <summary>What reaches further follows the ground with its lower half. Where that rises by more than the second, a grove would be bent.</summary>
     private const float WidestStanding = 6, SteepForGrove = 0.4f;
 
     private bool Drape(Landmark mark, string prop, ref Matrix4x4 pose, Setting setting)
@@ -114,6 +111,7 @@ internal sealed class SeaFloor(Ground ground, Scenery scenery, Rooms rooms)
         if (stand.Dark > 0) scenery.Shades.Round(foot, stand.Dark * size, setting);
         if (stand.Roots > 0) footings.SpreadRoots("stalk-roots", foot, stand.Roots * size, x);
         // On snow they would be dark spots.
-        if (stand.Rubble > 0 && !land.Map.isSnowy) footings.Scatter(Footings.Rubble, foot, stand.Rubble * size, setting, stand.Dark > 0 ? [new Rock(prop, pose)] : null);
+        if (stand.Rubble <= 0 || land.Map.isSnowy) return;
+        footings.Scatter(Footings.Rubble, foot, stand.Rubble * size, setting, stand.Dark > 0 ? [new Rock(prop, pose)] : null);
     }
 }

@@ -102,16 +102,11 @@ internal sealed class Shades(Ground ground, Scenery scenery)
         return false;
     }
 
-    /// <summary>
-    /// On a cliff it would be a stain. It ends where the ground under it falls or rises by more than the second in a metre, and if less than the last is
-    /// left of it, there is none.
-    /// </summary>
+    /// <summary>Such a cloth ends where the ground falls or rises by more than the second in a metre; if less than the last is left, there is none.</summary>
     private const float SteepestForCloth = 0.6f, SteepestCloth = 1.2f, LeastOfCloth = 0.5f, BumpUnderCloth = 0.01f;
     private const int RingsOfCloth = 6, SidesOfCloth = 20;
 
-    /// <summary>
-    /// Ice on the ground has such a cloth if it is nearer than this. It stands in groups: who is within this share of the radius needs none of its own.
-    /// </summary>
+    /// <summary>Ice on the ground has such a cloth if it is nearer than this, and none of its own within this share of the radius of another.</summary>
     public const float IceInSight = 16;
     private const float OwnOfCloth = 0.6f;
 

@@ -38,9 +38,7 @@ internal sealed class Volcanoes(Ground ground, Scenery scenery, Rooms rooms)
         mountain.M42 -= MathF.Min(above, MostSunk * size);
     }
 
-    /// <summary>
-    /// For a mountain of radius 1: from here to there its slope runs out into the ground, and it ends so deep in that. So high above the ground it bends.
-    /// </summary>
+    /// <summary>For a mountain of radius 1: from here to there its slope runs out, and ends so deep in the ground. So high above that it bends.</summary>
     private const float FootBegins = 0.62f, FootEnds = 1.35f, EndInGround = 0.13f, Bend = 0.25f, EndOfSlope = -0.35f;
 
     /// <summary>The crater stays as it is. Here the foot begins to take the tone of the ground, and here it has that.</summary>
@@ -52,10 +50,7 @@ internal sealed class Volcanoes(Ground ground, Scenery scenery, Rooms rooms)
     /// <summary>The tone of its end, with hardly any cracks.</summary>
     private static readonly Colour groundOfMountain = Colour.Hex("702C58").WithAlpha(0.05f);
 
-    /// <summary>
-    /// A mountain whose foot runs out into the ground all round, however that rises and falls. A stiff one would stand on that like a tent, and show its
-    /// open end over each hollow.
-    /// </summary>
+    /// <summary>A mountain whose foot runs out into the ground, however that rises and falls. A stiff one would stand on that like a tent.</summary>
     private Mesh SpreadFoot(in Matrix4x4 pose)
     {
         var mesh = Bodies.PropMesh(Mountain).Copy();

@@ -98,9 +98,7 @@ internal sealed class Walls(Ground ground, Scenery scenery, Rooms rooms)
         }
     }
 
-    /// <summary>
-    /// A place on the wall behind one in the plane of play. Below a wall that leans over, plants would seem to float, and before a sight they would cover it.
-    /// </summary>
+    /// <summary>A place on the wall behind one in the plane of play, unless plants would seem to float there, or would cover a sight.</summary>
     private Vector3? WallBehind(Vector2 place)
     {
         if (ground.SeenBehind(place) is not { IsLost: false } wall || wall.At.Z is < NearestWall or > Gardens.Farthest) return null;

@@ -104,7 +104,8 @@ internal sealed class Feet(Ground ground, Scenery scenery, Rooms rooms)
         var up = (Vector3.UnitY + FanLeansOut * normal).Unit() * size;
         (pose.M21, pose.M22, pose.M23) = (up.X, up.Y, up.Z);
         ShowFlat(ref pose, size);
-        return new Member(Bodies.PropMesh(Props.ClingingFansLike(name)), Props.IsThin(name) ? thing.Material : Bodies.PropLook("fan-red", Ledges.LightOfCrowd), pose);
+        var look = Props.IsThin(name) ? thing.Material : Bodies.PropLook("fan-red", Ledges.LightOfCrowd);
+        return new Member(Bodies.PropMesh(Props.ClingingFansLike(name)), look, pose);
     }
 
     // ---- how deep
@@ -158,10 +159,7 @@ internal sealed class Feet(Ground ground, Scenery scenery, Rooms rooms)
     private static bool IsSeenFromEdge(in Member thing) => thing.Is(Kind.fan | Kind.clinging)
         && MathF.Abs(thing.Pose.M33) < FlatToPlayer * new Vector3(thing.Pose.M31, thing.Pose.M32, thing.Pose.M33).Length();
 
-    /// <summary>
-    /// If more of a thing than this share lies in rock, only loose pieces of it would look out; of a boulder, a sharp splinter. Of crystals, bellflowers and
-    /// what clings to a wall nothing may.
-    /// </summary>
+    /// <summary>If more of a thing than this share lies in rock, only loose pieces would look out; of what is fine or clear nothing may lie there.</summary>
     private const float MostInRock = 0.25f, MostOfBoulder = 0.5f;
 
     private bool IsSwallowed(in Member thing)

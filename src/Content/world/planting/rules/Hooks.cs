@@ -4,10 +4,7 @@ namespace SharkTide.Content.world.planting.rules;
 /// <summary>A perch has stone all round its hook, and below it no rock stands out: things would hang half inside that.</summary>
 internal sealed class Hooks(Ground ground, Scenery scenery)
 {
-    /// <summary>
-    /// The middle of what hangs from a perch, half its size, and the water that it needs behind it: before the face of a rock it would seem to be stuck on
-    /// that.
-    /// </summary>
+    /// <summary>The middle of what hangs from a perch, half its size, and the water behind it, without which it would be stuck on a rock.</summary>
     private static readonly Vector3 belowPerch = new(0, -3, 0), hanging = new(1.2f, 2.2f, 1);
     private const float BeforeRock = 13, BeforeLand = 2.5f;
 

@@ -156,10 +156,7 @@ internal sealed class Neighbours(Ground ground, Scenery scenery, Rooms rooms)
     /// <summary>A round coral of size 1 that grows so near to a mushroom hides where that stands.</summary>
     private const float LumpAtStem = 0.6f;
 
-    /// <summary>
-    /// The cap of a mushroom is stuck in no cliff: one would see half of it there, cut off straight, and no stem. Nor has anything grown through it, but for the
-    /// larger one of two caps.
-    /// </summary>
+    /// <summary>Nothing has grown through the cap of a mushroom, which is stuck in no cliff either: one would see half of it, and no stem.</summary>
     public void CapsAreWhole()
     {
         scenery.All.Clear(thing => thing.Is(Kind.mushroom) && IsCut(thing));

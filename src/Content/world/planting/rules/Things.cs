@@ -3,10 +3,7 @@ using Member = SharkTide.Engine.CrowdView.Member;
 
 namespace SharkTide.Content.world.planting.rules;
 
-/// <summary>
-/// Whatever stands in the ground knows where that is, for little light comes to its foot. Without that it would end in a bright ruled line, and seem to
-/// hang before the ground.
-/// </summary>
+/// <summary>What stands in the ground knows where that is: it is dark at its foot, or it would end in a bright line and seem to hang.</summary>
 internal sealed class Things(Ground ground, Scenery scenery)
 {
     /// <summary>A piece that ends so far above the ground still has some of its dark.</summary>
