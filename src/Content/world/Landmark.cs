@@ -9,6 +9,7 @@ public sealed class Landmark
     public string[] things = [];
     public float[] x = [0], z = [1], size = [1], turn = [0], y = [], tilt = [];
     public int count = 1;
+    public int? seed;
     public bool row, night, drifts;
     public Place on;
     public float up, glow, haloSize = 7, rock = 8;
