@@ -13,10 +13,7 @@ internal static class Planting
     [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]
     private static void Build()
     {
-        Dress("MainMap", null);
-        Dress("Arctic", null);
-        Dress("AlienWorld", null);
-        Dress("CrabCave", null);
+        foreach (var map in AreaMap.All) if (!map.isApart) Dress(map.name, null);
     }
 
     /// <summary>Puts the gardens, towers and landmarks of an area there, and what stirs between them.</summary>
