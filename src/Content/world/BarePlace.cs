@@ -1,3 +1,4 @@
+using System.Linq;
 using SharkTide.Content.bodies.props;
 
 namespace SharkTide.Content.world;
@@ -9,6 +10,13 @@ public sealed class BarePlace
     public string[] things = [];
     public Vector3 at;
     public float radius = 1;
+
+    /// <summary>Those at which there is nothing to leave out any more.</summary>
+    public static List<BarePlace> Idle()
+    {
+        var bared = AreaMap.All.SelectMany(static area => Planted.Of(area.name).Bared).ToHashSet();
+        return DataFile.Records<BarePlace>("world/bare.json").FindAll(place => !bared.Contains(place.at));
+    }
 
     public bool Covers(string thing, Vector3 place) => Vector3.Distance(place, at) < radius && Array.Exists(things, thing.Begins);
 }

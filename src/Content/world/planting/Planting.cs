@@ -51,6 +51,7 @@ internal static class Planting
             Heaps = [.. site.Scenery.Fixed.Where(static thing => thing.Is(Kind.head | Kind.column | Kind.rubble)).Select(static thing => thing.Box())
                 .Select(static box => new Vector3(box.Centre.X, box.Centre.Z, MathF.Max(box.Extents.X, box.Extents.Z)))],
             Afloat = landmarks.Afloat,
+            Bared = site.Bared,
         };
     }
 

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Linq;
+using System.Threading;
 using System.Threading.Tasks;
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
@@ -78,7 +79,13 @@ internal sealed class Scenery
 
         IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-        public void Clear(Predicate<Member> isInTheWay) => Work(patch => patch.RemoveAll(isInTheWay));
+        /// <returns>How many are gone.</returns>
+        public int Clear(Predicate<Member> isInTheWay)
+        {
+            var gone = 0;
+            Work(patch => Interlocked.Add(ref gone, patch.RemoveAll(isInTheWay)));
+            return gone;
+        }
 
         /// <summary>Puts another thing in the place of each, or none.</summary>
         public void Change(Func<Member, Member?> change) => Work(patch =>

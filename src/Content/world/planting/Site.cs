@@ -25,6 +25,9 @@ internal sealed class Site
     /// <summary>Places on the lower side of stone from which something can hang.</summary>
     public List<Vector3> Perches { get; } = [];
 
+    /// <summary>Places of "data/world/bare.json" where something was left out.</summary>
+    public List<Vector3> Bared { get; } = [];
+
     /// <summary>Smoke, from what it rises, and where that has its light.</summary>
     public List<(Matrix4x4 Source, Planted.Vent Smoke, Vector3 Light)> Fumes { get; } = [];
 }
