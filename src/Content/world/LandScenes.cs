@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Threading.Tasks;
 using SharkTide.Content.spawning;
+using SharkTide.Content.world.planting;
 
 namespace SharkTide.Content.world;
 

@@ -1,6 +1,6 @@
 using System.Linq;
 using System.Reflection;
-using SharkTide.Content.world;
+using SharkTide.Content.world.planting;
 
 namespace SharkTide.Desktop.checking;
 

@@ -10,10 +10,11 @@ public sealed class PlantingTests : FreshGame
     /// <summary>What the landmarks of a small sea put there.</summary>
     private static HashSet<(string, Matrix4x4)> Landmarks()
     {
-        var site = new Site(Land.Of("CrabCave"), hands: 1);
-        var ledges = new Ledges(site);
-        new Landmarks(site, new Towers(site, ledges), ledges).Put(drifting: false);
-        return [.. site.Scenery.All.Select(static thing => (thing.Mesh.Name, thing.Pose))];
+        var ground = new Ground(Land.Of("CrabCave"));
+        var (scenery, rooms) = (new Scenery(ground, hands: 1), new Rooms(ground.Land));
+        var ledges = new Ledges(ground, scenery, rooms);
+        new Landmarks(ground, scenery, rooms, new Towers(ground, scenery, rooms, ledges), ledges).Put(drifting: false);
+        return [.. scenery.All.Select(static thing => (thing.Mesh.Name, thing.Pose))];
     }
 
     [Fact]

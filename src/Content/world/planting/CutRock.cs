@@ -5,8 +5,10 @@ using Member = SharkTide.Engine.CrowdView.Member;
 namespace SharkTide.Content.world.planting;
 
 /// <summary>The cut face of the land in the plane of play, and what is in it: below what clings to its edge there would be nothing but stone.</summary>
-internal sealed class CutRock(Site site) : Gardener(site)
+internal sealed class CutRock(Ground ground, Scenery scenery)
 {
+    private readonly Land land = ground.Land;
+
     /// <summary>So much stone there is on all sides of what lies in it, which is never quite round.</summary>
     public const float StoneAround = 0.4f;
     private const float WithCorners = 1.15f;

@@ -20,6 +20,8 @@ internal sealed class Ground(Land land)
     /// <summary>The ground is looked at here and beside a thing.</summary>
     private static readonly Vector3[] around = [default, new(-1.5f, 0, 0), new(1.5f, 0, 0), new(0, 0, -1.5f), new(0, 0, 1.5f)];
 
+    public Land Land => land;
+
     private readonly Shore shore = Shore.Of(land);
     private readonly SolidRock drawn = SolidRock.LandOf(land.Map.name), planted = new();
 

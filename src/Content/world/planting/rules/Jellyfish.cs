@@ -8,7 +8,7 @@ using Member = SharkTide.Engine.CrowdView.Member;
 namespace SharkTide.Content.world.planting.rules;
 
 /// <summary>Jellyfish behind the play keep clear of the rock there: of one that drifts through that, one would see loose arms, or half a bell.</summary>
-internal sealed class JellyfishSwimFree(Site site) : Rule(site)
+internal sealed class Jellyfish(Ground ground, Scenery scenery)
 {
     /// <param name="Room">Half of what their way takes.</param>
     /// <param name="Inner">How far from its middle the innermost drift, as a share of that.</param>
@@ -32,7 +32,7 @@ internal sealed class JellyfishSwimFree(Site site) : Rule(site)
     /// <summary>The stone below islets. It rises with the surface, so that nothing grows there, but only by little.</summary>
     private readonly SolidRock islets = new();
 
-    public override void Apply()
+    public void SwimFree()
     {
         foreach (var thing in scenery.Afloat) if (Props.IsRock(thing.Mesh.Name)) islets.Add(thing.Mesh, thing.Pose);
         scenery.Fixed.Change(thing => thing.Mesh == Shoals.Lanterns() || thing.Mesh == Shoals.Swarm() ? Freed(thing) : thing);

@@ -9,7 +9,7 @@ namespace SharkTide.Content.world.planting.rules;
 /// The cap of a mushroom is stuck in no cliff: one would see half of it there, cut off straight, and no stem. Nor has anything grown through it, but for the
 /// larger one of two caps.
 /// </summary>
-internal sealed class CapsAreWhole(Site site) : Rule(site)
+internal sealed class Caps(Ground ground, Scenery scenery)
 {
     /// <summary>So much of the way to its rim a cap is looked at, at so many places.</summary>
     private const float NearRim = 0.9f;
@@ -21,7 +21,7 @@ internal sealed class CapsAreWhole(Site site) : Rule(site)
     /// <summary>A round coral of size 1 that grows so near to a mushroom hides where that stands.</summary>
     private const float LumpAtStem = 0.6f;
 
-    public override void Apply()
+    public void AreWhole()
     {
         scenery.All.Clear(thing => thing.Is(Kind.mushroom) && IsCut(thing));
         var near = scenery.All.Where(static thing => thing.Is(Kind.mushroom)).ToLookup(static cap => ColumnOf(cap));

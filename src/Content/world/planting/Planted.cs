@@ -1,8 +1,7 @@
 using System.Collections.Concurrent;
-using SharkTide.Content.world.planting;
 using Member = SharkTide.Engine.CrowdView.Member;
 
-namespace SharkTide.Content.world;
+namespace SharkTide.Content.world.planting;
 
 /// <summary>All that grows and stands in an area, found out once: it is the same in every run, and takes longer than all the rest of a scene.</summary>
 internal sealed class Planted
