@@ -46,15 +46,8 @@ internal sealed class CutRock(Ground ground, Scenery scenery)
 
     public static Vector2 HalfOf(string prop) => (Bodies.PropMesh(prop).High - Bodies.PropMesh(prop).Low).XY() / 2;
 
-    public bool IsInStone(Vector2 at, Vector2 half, float tilt)
-    {
-        for (var i = 0; i < 12; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12);
-            if (land.OpenAt(at + Vector2.Transform(WithCorners * half * new Vector2(cos, sin), Matrix3x2.CreateRotation(tilt))) > -StoneAround) return false;
-        }
-        return true;
-    }
+    public bool IsInStone(Vector2 at, Vector2 half, float tilt) => Array.TrueForAll(Poses.Around(12),
+        way => land.OpenAt(at + Vector2.Transform(WithCorners * half * new Vector2(way.Y, way.X), Matrix3x2.CreateRotation(tilt))) <= -StoneAround);
 
     /// <summary>False where something lies already: two lizards in each other are one with two heads.</summary>
     public bool Claim(Vector2 at, Vector2 half, float tilt)

@@ -44,7 +44,7 @@ internal sealed class Ledges(Ground ground, Scenery scenery, Rooms rooms)
         var (way, size) = (new Vector3(sin, 0, -cos), radius * chance.Between(0.55f, 0.9f));
         // Piled drums of stone are round.
         var reach = !Props.IsStone(line.drums[0]) || line.IsCrag ? tower.Reach(axis - new Vector3(0, HeldBelow * size, 0), way) : 0;
-        var at = axis + way * (reach > 0 ? MathF.Min(reach, line.IsCrag ? MostBeside * radius : radius) : radius) * 0.95f;
+        var at = axis + way * (reach > 0 ? MathF.Min(reach, MostBeside * radius) : radius) * 0.95f;
         if (at.Y < ground.At(at).Y + LowestLedge) return;
         var ledge = scenery.Add(line, line.ledge, Posed(at, size, chance.Between(-0.3f, 0.3f) - turn));
         rocks.Add(ledge);
@@ -62,7 +62,7 @@ internal sealed class Ledges(Ground ground, Scenery scenery, Rooms rooms)
                 place = Vector3.Lerp(place, at, 0.4f);
                 top = ledge.TopAt(place);
             }
-            place.Y = MathF.Min(at.Y, MathF.Max(top, at.Y - RimOfLedge * size));
+            place.Y = MathF.Min(at.Y, top);
             var (other, pose) = (i == 3 ? Props.OnStone(chance.Pick(line.grows)) : plant,
                 chance.Standing(place, chance.Between(1, 1.9f) * (isBeacon ? Beacon : isDay ? Lush : 1)));
             // What shines without being a beacon stays modest.
@@ -91,8 +91,8 @@ internal sealed class Ledges(Ground ground, Scenery scenery, Rooms rooms)
     private const float FootOnStep = 1.15f;
     private static readonly Vector3 beforePlant = new(0, 0, 0.3f);
 
-    /// <summary>Stems of a plant of size 1 come out of the ground no further from its middle, and go through so much of the stone of a step.</summary>
-    private const float WidestStem = 0.4f, ShareInStep = 0.7f;
+    /// <summary>Stems go through so much of the stone of a step.</summary>
+    private const float ShareInStep = 0.7f;
 
     private const int PlantsOnSlab = 6;
 
@@ -124,11 +124,11 @@ internal sealed class Ledges(Ground ground, Scenery scenery, Rooms rooms)
             var (top, nearer) = (rock.TopAt(foot), rock.TopAt(foot - beforePlant));
             if (MathF.Abs(top - step.Y) > 0.7f * half.X || MathF.Abs(top - nearer) > beforePlant.Z) continue;
             // Nor may a stem stand beside it or before it, where one would see its root.
-            var wide = MathF.Min(Foot.Of(plant).Reach, WidestStem) * size;
+            var wide = Foot.Of(plant).Reach * size;
             bool IsBeyond(float x, float z) => rock.TopAt(foot + new Vector3(x, 0, z) * wide) < top - beforePlant.Z;
             if (IsBeyond(-1, 0) || IsBeyond(1, 0) || IsBeyond(0, -1)) continue;
             var pose = chance.Standing(step + aside with { Y = top - step.Y }, size);
-            Lift(plant, ref pose, top, MathF.Max(DeepInLedge * half.X, ShareInStep * (top - (rock.Through(foot).Under ?? top))));
+            Lift(plant, ref pose, top, ShareInStep * (top - (rock.Through(foot).Under ?? top)));
             scenery.Add(plant, LightOfCrowd, pose, new(IsSpare: true));
         }
     }

@@ -50,9 +50,9 @@ internal sealed class SeaFloor(Ground ground, Scenery scenery, Rooms rooms)
 
     private bool Root(Landmark mark, string prop, float x, ref Matrix4x4 pose, Setting setting)
     {
-        var (soil, size, tried) = (land.FloorEdge(x), pose.Size(), pose);
-        // A crystal would fall into the cave, whose wall cuts its light.
-        if (Props.Is(prop, Kind.crystal) ? ground.IsMouth(x) : !roots.Sink(prop, ref tried, size, soil)) return false;
+        var (soil, size) = (land.FloorEdge(x), pose.Size());
+        // It would fall into the cave, whose wall cuts its light.
+        if (ground.IsMouth(x)) return false;
         // On a slope it leans with the ground, and not by chance.
         if (ground.OutOf(pose.Translation, soil).Y < Gardens.LevelGround) Swing(ref pose, pose.Up(), Vector3.UnitY);
         roots.Root(prop, mark.glow, pose, size, soil, setting);

@@ -9,7 +9,7 @@ namespace SharkTide.Content.world.planting;
 internal sealed class Shades(Ground ground, Scenery scenery)
 {
     /// <summary>The dark below a thing reaches so far beyond its foot. Smaller ones are not seen, and none comes so near to the plane of play.</summary>
-    private const float WiderThanFoot = 1.6f, SmallestShade = 0.4f, BeforeShade = 0.7f, SteepestShade = 0.25f, MostOblong = 3, SmallerAfar = 0.02f;
+    private const float WiderThanFoot = 1.6f, SmallestShade = 0.4f, BeforeShade = 0.7f, MostOblong = 3, SmallerAfar = 0.02f;
 
     /// <summary>By this share of itself it lies nearer to the player, who sees that side.</summary>
     private const float ShadeNearer = 0.15f;
@@ -24,8 +24,7 @@ internal sealed class Shades(Ground ground, Scenery scenery)
         var wide = MathF.Max(WiderThanFoot * Foot.Of(mesh.Name).Reach, (mesh.High.X - mesh.Low.X + mesh.High.Z - mesh.Low.Z) / 4);
         // What leans, or has sunk into a slope, comes out of it further down.
         var (up, normal) = (pose.Up(), ground.OutOf(foot, soil));
-        var rises = Vector3.Dot(up, normal);
-        var at = rises < SteepestShade ? foot : pose.Translation + up * (Vector3.Dot(foot - pose.Translation, normal) / rises);
+        var at = pose.Translation + up * (Vector3.Dot(foot - pose.Translation, normal) / Vector3.Dot(up, normal));
         // A boulder of which only the top is seen has a small shade.
         var seen = Math.Clamp(1 - (foot.Y - pose.M42) / (mesh.High.Y * size), 0.1f, 1);
         // Right before the player one looks at where clear ice ends in the ground: a flat shade would leave out some of its feet.

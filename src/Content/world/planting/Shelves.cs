@@ -115,10 +115,10 @@ internal sealed class Shelves(Ground ground, Scenery scenery, Rooms rooms, Tower
         for (var away = WidestLip; away > NarrowestLip; away -= LipInset)
         {
             var at = Vector3.Transform(new Vector3(sin, 0, -cos) * away, shelf.Pose);
-            var (_, under, bed) = shelf.Through(at);
+            var (top, under) = shelf.Through(at);
             var isLevel = MathF.Abs(under - before ?? float.MaxValue) < LevelLip * LipInset * shelf.Pose.M22;
             if (!isLevel && places.Count > 0) break;
-            if (isLevel && bed > under + root) places.Add(at with { Y = under!.Value });
+            if (isLevel && top > under + root) places.Add(at with { Y = under!.Value });
             before = under;
         }
         return places;

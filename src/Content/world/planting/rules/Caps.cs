@@ -38,13 +38,8 @@ internal sealed class Caps(Ground ground, Scenery scenery)
 
     private bool IsCut(in Member mushroom)
     {
-        for (var i = 0; i < PlacesOfRim; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / PlacesOfRim);
-            var rim = new Vector3(NearRim * cos, mushroom.Mesh.High.Y - Mushrooms.Height, NearRim * sin);
-            if (ground.IsRock(Vector3.Transform(rim, mushroom.Pose))) return true;
-        }
-        return false;
+        var (pose, rim) = (mushroom.Pose, mushroom.Mesh.High.Y - Mushrooms.Height);
+        return Array.Exists(Poses.Around(PlacesOfRim), way => ground.IsRock(Vector3.Transform(new Vector3(NearRim * way.Y, rim, NearRim * way.X), pose)));
     }
 
     private static bool Pierces(in Member thing, in Member mushroom)

@@ -37,13 +37,8 @@ internal sealed class Hooks(Ground ground, Scenery scenery)
     {
         for (var up = 0f; up < HighestHook; up += HookUp)
         {
-            var (at, isHeld) = (perch + new Vector3(0, up, 0), true);
-            for (var i = 0; i < 8 && isHeld; i++)
-            {
-                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
-                isHeld = ground.IsRock(at + new Vector3(sin * RoundHook, -BelowHook, cos * RoundHook));
-            }
-            if (isHeld) return at;
+            var at = perch + new Vector3(0, up, 0);
+            if (Array.TrueForAll(Poses.Around(8), way => ground.IsRock(at + new Vector3(way.X * RoundHook, -BelowHook, way.Y * RoundHook)))) return at;
         }
         return null;
     }

@@ -58,13 +58,10 @@ internal sealed class Jellyfish(Ground ground, Scenery scenery)
 
     private bool LeadsThroughRock(Vector3 middle, in Drifting way)
     {
-        for (var i = 0; i < PlacesOfWay; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / PlacesOfWay);
+        foreach (var side in Around(PlacesOfWay))
             foreach (var high in heightsOfWay)
                 foreach (var share in (ReadOnlySpan<float>)[1, way.Inner])
-                    if (middle + way.Room * new Vector3(share * cos, high, share * sin) is var at && (ground.IsRock(at) || islets.Holds(at))) return true;
-        }
+                    if (middle + way.Room * new Vector3(share * side.Y, high, share * side.X) is var at && (ground.IsRock(at) || islets.Holds(at))) return true;
         return false;
     }
 }
