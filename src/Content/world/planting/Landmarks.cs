@@ -24,10 +24,11 @@ internal sealed class Landmarks(Ground ground, Scenery scenery, Rooms rooms, Tow
     /// <param name="drifting">Whether this is about those that keep clear of whatever floats already.</param>
     public void Put(bool drifting)
     {
-        for (var number = 0; number < marks.Count; number++)
+        foreach (var mark in marks)
         {
-            var (mark, chance) = (marks[number], new Random(Sowing.SeedOf(marks[number].things[0]) + number));
             if (mark.drifts != drifting) continue;
+            // On nothing but the record itself: one more line in the file must not move what others have put there.
+            var chance = new Random(Sowing.SeedOf(mark.things[0]) + (mark.seed ?? (int)mark.x[0]));
             for (var i = 0; i < mark.count; i++)
             {
                 var share = mark.row ? i / MathF.Max(1, mark.count - 1) : chance.NextSingle();

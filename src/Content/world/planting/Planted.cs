@@ -26,6 +26,7 @@ internal sealed class Planted
     public required Vector3[] Stones { get; init; }
     public required Vector3[] Heaps { get; init; }
     public required Bounds[] Afloat { get; init; }
+    public required List<Vector3> Bared { get; init; }
 
     public static bool IsReady(string area) => known.ContainsKey(area);
 

@@ -10,10 +10,7 @@ internal static class Planting
     [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]
     private static void Build()
     {
-        Dress("MainMap", null);
-        Dress("Arctic", null);
-        Dress("AlienWorld", null);
-        Dress("CrabCave", null);
+        foreach (var map in AreaMap.All) if (!map.isApart) Dress(map.name, null);
     }
 
     /// <summary>Puts the gardens, towers and landmarks of an area there, and what stirs between them.</summary>
@@ -53,6 +50,7 @@ internal static class Planting
             Heaps = [.. scenery.Fixed.Where(static thing => thing.Is(Kind.head | Kind.column | Kind.rubble)).Select(static thing => thing.Box())
                 .Select(static box => new Vector3(box.Centre.X, box.Centre.Z, MathF.Max(box.Extents.X, box.Extents.Z)))],
             Afloat = landmarks.Afloat,
+            Bared = scenery.Bared,
         };
     }
 

@@ -1,3 +1,4 @@
+using System.Linq;
 using SharkTide.Content.bodies.props;
 
 namespace SharkTide.Content.world.planting;
@@ -28,6 +29,7 @@ public sealed class Landmark
     public string[] things = [];
     public float[] x = [0], z = [1], size = [1], turn = [0], y = [], tilt = [];
     public int count = 1;
+    public int? seed;
     public bool row, night, drifts;
     public Place on;
     public float up, glow, haloSize = 7, rock = 8;
@@ -65,6 +67,13 @@ public sealed class BarePlace
     public string[] things = [];
     public Vector3 at;
     public float radius = 1;
+
+    /// <summary>Those at which there is nothing to leave out any more.</summary>
+    public static List<BarePlace> Idle()
+    {
+        var bared = AreaMap.All.SelectMany(static area => Planted.Of(area.name).Bared).ToHashSet();
+        return DataFile.Records<BarePlace>("world/bare.json").FindAll(place => !bared.Contains(place.at));
+    }
 
     public bool Covers(string thing, Vector3 place) => Vector3.Distance(place, at) < radius && Array.Exists(things, thing.Begins);
 }

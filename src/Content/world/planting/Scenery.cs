@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Linq;
+using System.Threading;
 using System.Threading.Tasks;
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
@@ -48,6 +49,9 @@ internal sealed class Scenery
     /// <summary>Smoke, from what it rises, and where that has its light.</summary>
     public List<(Matrix4x4 Source, Planted.Vent Smoke, Vector3 Light)> Fumes { get; } = [];
 
+    /// <summary>Places of "data/world/bare.json" where something was left out.</summary>
+    public List<Vector3> Bared { get; } = [];
+
     public void Add(string prop, float glow, in Matrix4x4 pose, Setting setting = default)
     {
         Add(new Member(Bodies.PropMesh(prop), Looks.Of(prop, glow, setting), pose), setting);
@@ -94,7 +98,13 @@ internal sealed class Scenery
 
         IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-        public void Clear(Predicate<Member> isInTheWay) => Work(patch => patch.RemoveAll(isInTheWay));
+        /// <returns>How many are gone.</returns>
+        public int Clear(Predicate<Member> isInTheWay)
+        {
+            var gone = 0;
+            Work(patch => Interlocked.Add(ref gone, patch.RemoveAll(isInTheWay)));
+            return gone;
+        }
 
         /// <summary>Puts another thing in the place of each, or none.</summary>
         public void Change(Func<Member, Member?> change) => Work(patch =>

@@ -141,8 +141,9 @@ internal sealed class Neighbours(Ground ground, Scenery scenery, Rooms rooms)
         foreach (var bare in DataFile.Records<BarePlace>("world/bare.json"))
         {
             if (bare.area != ground.Land.Map.name) continue;
-            scenery.All.Clear(thing => bare.Covers(thing.Mesh.Name, thing.Pose.Translation));
-            scenery.Fumes.RemoveAll(vent => bare.Covers("smoker", vent.Source.Translation));
+            var gone = scenery.All.Clear(thing => bare.Covers(thing.Mesh.Name, thing.Pose.Translation))
+                + scenery.Fumes.RemoveAll(vent => bare.Covers("smoker", vent.Source.Translation));
+            if (gone > 0) scenery.Bared.Add(bare.at);
         }
     }
 
