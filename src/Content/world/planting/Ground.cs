@@ -1,4 +1,5 @@
 using System.IO;
+using System.Linq;
 
 namespace SharkTide.Content.world.planting;
 
@@ -107,27 +108,17 @@ internal sealed class Ground(Land land)
 
     // ---- caves
 
+    /// <summary>The straight pieces of which all caves are made.</summary>
+    private readonly List<(Vector2 From, Vector2 To, float Radius)> caves =
+        [.. land.Map.caves.SelectMany(static cave => cave.line.Zip(cave.line.Skip(1), (from, to) => (from, to, cave.radius)))];
+
     /// <summary>The middles of all caves at a place.</summary>
-    private IEnumerable<Vector2> CavesAt(float x)
-    {
-        foreach (var cave in land.Map.caves)
-        {
-            for (var i = 1; i < cave.line.Length; i++)
-            {
-                var (a, b) = (cave.line[i - 1], cave.line[i]);
-                if (x < MathF.Min(a.X, b.X) || x >= MathF.Max(a.X, b.X)) continue;
-                yield return new Vector2(x, float.Lerp(a.Y, b.Y, (x - a.X) / (b.X - a.X)));
-            }
-        }
-    }
+    private IEnumerable<Vector2> CavesAt(float x) => caves.Where(cave => x >= MathF.Min(cave.From.X, cave.To.X) && x < MathF.Max(cave.From.X, cave.To.X))
+        .Select(cave => new Vector2(x, float.Lerp(cave.From.Y, cave.To.Y, (x - cave.From.X) / (cave.To.X - cave.From.X))));
 
     /// <summary>All pieces of caves that belong to a garden: where they begin, how they run, and how wide they are.</summary>
-    public IEnumerable<(Vector2 From, Vector2 Way, float Radius)> CavesOf(Garden garden)
-    {
-        foreach (var cave in land.Map.caves)
-            for (var i = 1; i < cave.line.Length; i++)
-                if (cave.line[i - 1] is var from && from.X >= garden.from && from.X <= garden.to) yield return (from, cave.line[i] - from, cave.radius);
-    }
+    public IEnumerable<(Vector2 From, Vector2 Way, float Radius)> CavesOf(Garden garden) =>
+        caves.Where(cave => cave.From.X >= garden.from && cave.From.X <= garden.to).Select(static cave => (cave.From, cave.To - cave.From, cave.Radius));
 
     /// <summary>The middle of a cave, of the lower one where two lie above each other.</summary>
     public Vector2 LowestCaveAt(float x)

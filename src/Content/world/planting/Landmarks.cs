@@ -1,3 +1,4 @@
+using System.Linq;
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
 using SharkTide.Content.bodies.props.stone;
@@ -184,7 +185,7 @@ internal sealed class Landmarks(Ground ground, Scenery scenery, Rooms rooms, Tow
         // A lamp hangs from what is highest, such as a mast.
         if (mark.night)
         {
-            var at = Vector3.Transform(HighestOf(thing.Mesh), pose) - Vector3.UnitZ;
+            var at = Vector3.Transform(thing.Mesh.Points.MaxBy(static point => point.Y), pose) - Vector3.UnitZ;
             scenery.Lights.Own(at, name);
             scenery.Lights.AddNightly(at, mark.haloSize, mark.halo, setting);
         }
@@ -200,12 +201,5 @@ internal sealed class Landmarks(Ground ground, Scenery scenery, Rooms rooms, Tow
         if (mark.fumes == "") return;
         var from = isCrater ? Vector3.Transform(new Vector3(0, FireMountains.Lake, 0), pose) : top;
         scenery.Fumes.Add((pose, new Planted.Vent(mark.fumes, from, setting.IsAfloat), light));
-    }
-
-    private static Vector3 HighestOf(Mesh mesh)
-    {
-        var highest = mesh.Points[0];
-        foreach (var point in mesh.Points) if (point.Y > highest.Y) highest = point;
-        return highest;
     }
 }

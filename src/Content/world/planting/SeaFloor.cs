@@ -8,7 +8,6 @@ namespace SharkTide.Content.world.planting;
 internal sealed class SeaFloor(Ground ground, Scenery scenery, Rooms rooms)
 {
     private readonly Land land = ground.Land;
-
     private readonly Roots roots = new(ground, scenery, rooms);
     private readonly Footings footings = new(ground, scenery);
 
@@ -112,6 +111,7 @@ internal sealed class SeaFloor(Ground ground, Scenery scenery, Rooms rooms)
         if (stand.Roots > 0) footings.SpreadRoots("stalk-roots", foot, stand.Roots * size, x);
         // On snow they would be dark spots.
         if (stand.Rubble <= 0 || land.Map.isSnowy) return;
+        // A pier is so wide that they would lie inside its corners.
         footings.Scatter(Footings.Rubble, foot, stand.Rubble * size, setting, stand.Dark > 0 ? [new Rock(prop, pose)] : null);
     }
 }

@@ -92,10 +92,9 @@ internal sealed class Shades(Ground ground, Scenery scenery)
     private bool IsCut(Vector3 at, Vector3 normal, float wide, float deep)
     {
         if (deep < FlatEnough || MathF.Abs(ground.At(at).Y - at.Y) > 1) return false;
-        for (var i = 0; i < 8; i++)
+        foreach (var way in Poses.Around(8))
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
-            var aside = new Vector2(0.8f * MathF.Min(wide, MostOblong * deep) * cos, 0.8f * deep * sin);
+            var aside = new Vector2(0.8f * MathF.Min(wide, MostOblong * deep) * way.Y, 0.8f * deep * way.X);
             var plane = at.Y - (normal.X * aside.X + normal.Z * aside.Y) / normal.Y;
             if (ground.At(at.X + aside.X, MathF.Max(0, at.Z + aside.Y)).Y - plane > BumpInShade * (1 + deep)) return true;
         }
