@@ -28,6 +28,9 @@ public enum Kind : long
     /// <summary>What people or animals lost has no light of its own, and lies where it came to rest: on a slope it would be a sticker.</summary>
     lost = 1L << 32, starfish = 1L << 33,
 
+    /// <summary>Leans as it fell: bolt upright it would seem to hover, and on a slope its arm would come out of the ground apart from its shank.</summary>
+    fallen = 1L << 44,
+
     /// <summary>Goes into the ground until its foot is hidden, as plants do.</summary>
     settles = 1L << 34,
 

@@ -37,7 +37,7 @@ public static partial class Props
 
     private static void AddCargo()
     {
-        Worn("anchor", static () => Cargo.Anchor(Hex("5A6472")), Kind.strewn);
+        Worn("anchor", static () => Cargo.Anchor(Hex("5A6472")), Kind.strewn | Kind.fallen);
         Solid("chest", static () => Cargo.Chest(Hex("9A5E2E"), Hex("E0B23A"), Hex("FFD84A")), Kind.lost);
         Solid("crate", static () => Cargo.Crate(Hex("C9935A"), Hex("9A6534")), Kind.strewn);
         Solid("barrel", static () => Cargo.Barrel(Hex("A8703A"), Hex("5A6472")), Kind.strewn);

@@ -68,14 +68,14 @@ internal sealed class Feet(Ground ground, Scenery scenery, Rooms rooms)
     /// <summary>The same thing where nobody sees its foot, or what grows there in its place; null if nothing can.</summary>
     private Member? Settled(in Member thing)
     {
-        var (at, isAnchor) = (thing.Pose.Translation, thing.Mesh.Name == "anchor");
+        var (at, isFallen) = (thing.Pose.Translation, thing.Is(Kind.fallen));
         if (ground.FacingAround(at) is not { } normal) return null;
         var (isHanging, isTall, isLow) = (thing.Pose.M22 <= 0, thing.Is(Kind.high), thing.Is(Kind.low));
         if (!isHanging && (isTall || isLow) && IsWall(at, normal)) return null;
         if (thing.Is(Kind.boulder) && normal.Y < SteepForBoulder) return null;
-        if (thing.Is(Kind.lost) && MathF.Min(normal.Y, ground.SlopeAround(at)) < (isAnchor ? LevelForAnchor : LevelForLost)) return null;
+        if (thing.Is(Kind.lost) && MathF.Min(normal.Y, ground.SlopeAround(at)) < (isFallen ? LevelForAnchor : LevelForLost)) return null;
         if (isHanging) return Sunk(thing, normal);
-        if (isAnchor) return Sunk(thing, normal) is { } anchor ? Dropped(anchor) : null;
+        if (isFallen) return Sunk(thing, normal) is { } anchor ? Dropped(anchor) : null;
         var isSteep = isTall ? normal.Y < LevelForTall || ground.SlopeAround(at) < LevelForTall : isLow && normal.Y < LevelForLow;
         // The trunk of one fan on a level spot of a wall would end on bare stone.
         if (!isSteep) return Sunk(thing.Is(Kind.fan) && ground.SlopeAround(at) < LevelForLow ? ClingingTo(normal, thing) : thing, normal);
