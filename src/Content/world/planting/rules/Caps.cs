@@ -9,7 +9,7 @@ namespace SharkTide.Content.world.planting.rules;
 /// The cap of a mushroom is stuck in no cliff: one would see half of it there, cut off straight, and no stem. Nor has anything grown through it, but for the
 /// larger one of two caps.
 /// </summary>
-internal sealed class CapsAreWhole(Site site) : Rule(site)
+internal sealed class Caps(Ground ground, Scenery scenery)
 {
     /// <summary>So much of the way to its rim a cap is looked at, at so many places.</summary>
     private const float NearRim = 0.9f;
@@ -21,7 +21,7 @@ internal sealed class CapsAreWhole(Site site) : Rule(site)
     /// <summary>A round coral of size 1 that grows so near to a mushroom hides where that stands.</summary>
     private const float LumpAtStem = 0.6f;
 
-    public override void Apply()
+    public void AreWhole()
     {
         scenery.All.Clear(thing => thing.Is(Kind.mushroom) && IsCut(thing));
         var near = scenery.All.Where(static thing => thing.Is(Kind.mushroom)).ToLookup(static cap => ColumnOf(cap));
@@ -38,13 +38,8 @@ internal sealed class CapsAreWhole(Site site) : Rule(site)
 
     private bool IsCut(in Member mushroom)
     {
-        for (var i = 0; i < PlacesOfRim; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / PlacesOfRim);
-            var rim = new Vector3(NearRim * cos, mushroom.Mesh.High.Y - Mushrooms.Height, NearRim * sin);
-            if (ground.IsRock(Vector3.Transform(rim, mushroom.Pose))) return true;
-        }
-        return false;
+        var (pose, rim) = (mushroom.Pose, mushroom.Mesh.High.Y - Mushrooms.Height);
+        return Array.Exists(Poses.Around(PlacesOfRim), way => ground.IsRock(Vector3.Transform(new Vector3(NearRim * way.Y, rim, NearRim * way.X), pose)));
     }
 
     private static bool Pierces(in Member thing, in Member mushroom)

@@ -7,7 +7,7 @@ namespace SharkTide.Content.world.planting.rules;
 /// Whatever stands in the ground knows where that is, for little light comes to its foot. Without that it would end in a bright ruled line, and seem to
 /// hang before the ground.
 /// </summary>
-internal sealed class ThingsKnowTheirGround(Site site) : Rule(site)
+internal sealed class Things(Ground ground, Scenery scenery)
 {
     /// <summary>A piece that ends so far above the ground still has some of its dark.</summary>
     private const float NearFoot = 1;
@@ -30,7 +30,7 @@ internal sealed class ThingsKnowTheirGround(Site site) : Rule(site)
     /// <summary>Snow below the water is violet.</summary>
     private static readonly Colour snow = new(0.74f, 0.68f, 1.05f);
 
-    public override void Apply() =>
+    public void KnowTheirGround() =>
         scenery.Fixed.Change(thing => Props.HasFoot(thing.Mesh.Name) ? thing with { Ground = GroundOf(thing) } : thing);
 
     private Vector4 GroundOf(in Member thing)
@@ -60,7 +60,7 @@ internal sealed class ThingsKnowTheirGround(Site site) : Rule(site)
     /// <summary>In a cave there is none, but bare rock in the dark.</summary>
     private Colour SandAt(Vector3 at)
     {
-        var (sand, rock) = land.Map.ToneAt(at.X);
-        return (land.Buried(at.XY()) > Roots.MouthOfCave ? rock * 0.5f : land.Map.isSnowy ? sand * snow : sand) * land.Map.light;
+        var (sand, rock) = ground.Land.Map.ToneAt(at.X);
+        return (ground.Land.Buried(at.XY()) > Roots.MouthOfCave ? rock * 0.5f : ground.Land.Map.isSnowy ? sand * snow : sand) * ground.Land.Map.light;
     }
 }

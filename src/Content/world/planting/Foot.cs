@@ -5,9 +5,7 @@ using SharkTide.Content.bodies.props;
 namespace SharkTide.Content.world.planting;
 
 /// <summary>How far the foot of a prop reaches, how deep in level ground, and the height above that, for a size of 1.</summary>
-internal readonly record struct Foot(float Reach, float Depth, float Height);
-
-internal static class Feet
+internal readonly record struct Foot(float Reach, float Depth, float Height)
 {
     /// <summary>A stone is round below: so much of what lies under its place is to stay in the ground.</summary>
     private const float ShareInGround = 0.75f;

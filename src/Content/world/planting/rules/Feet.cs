@@ -10,7 +10,7 @@ namespace SharkTide.Content.world.planting.rules;
 /// The last word about whatever grows or lies on rock: nobody sees its foot. All that planted it before could only guess where the ground would be
 /// drawn. Here that is measured, and what cannot stand is left out.
 /// </summary>
-internal sealed class FeetAreHidden(Site site) : Rule(site)
+internal sealed class Feet(Ground ground, Scenery scenery, Rooms rooms)
 {
     /// <summary>On such a slope stones would lie like stickers.</summary>
     private const float SteepForBoulder = 0.7f;
@@ -18,7 +18,7 @@ internal sealed class FeetAreHidden(Site site) : Rule(site)
     /// <summary>Where nothing found a hold.</summary>
     public List<Vector2> Gone { get; } = [];
 
-    public override void Apply()
+    public void AreHidden()
     {
         foreach (var thing in scenery.Fixed) if (!thing.Is(Kind.rooted) && Props.IsRock(thing.Mesh.Name)) ground.AddRock(thing.Mesh, thing.Pose);
         var changed = new ConcurrentBag<(Member From, Member? To)>();
@@ -80,7 +80,7 @@ internal sealed class FeetAreHidden(Site site) : Rule(site)
         // The trunk of one fan on a level spot of a wall would end on bare stone.
         if (!isSteep) return Sunk(thing.Is(Kind.fan) && ground.SlopeAround(at) < LevelForLow ? ClingingTo(normal, thing) : thing, normal);
         // The foot of a mountain would cut off the shade of what clings right above it.
-        if (thing.Is(Kind.crystal) && mountains.AreNear(at)) return null;
+        if (thing.Is(Kind.crystal) && rooms.IsNearMountain(at)) return null;
         return thing.Is(Kind.weed) || Walls.IsBare(at) ? null : Sunk(ClingingTo(normal, thing), normal);
     }
 
@@ -104,7 +104,7 @@ internal sealed class FeetAreHidden(Site site) : Rule(site)
         var up = (Vector3.UnitY + FanLeansOut * normal).Unit() * size;
         (pose.M21, pose.M22, pose.M23) = (up.X, up.Y, up.Z);
         ShowFlat(ref pose, size);
-        return new Member(Bodies.PropMesh(Kin.ClingingFans(name)), Props.IsThin(name) ? thing.Material : Bodies.PropLook("fan-red", Ledges.LightOfCrowd), pose);
+        return new Member(Bodies.PropMesh(Props.ClingingFansLike(name)), Props.IsThin(name) ? thing.Material : Bodies.PropLook("fan-red", Ledges.LightOfCrowd), pose);
     }
 
     // ---- how deep
@@ -121,7 +121,7 @@ internal sealed class FeetAreHidden(Site site) : Rule(site)
 
     private Member? Sunk(in Member thing, Vector3 normal)
     {
-        var (foot, isCluster, isFan, pose) = (Feet.PrintOf(thing.Mesh), thing.Is(Kind.cluster), thing.Is(Kind.clinging), thing.Pose);
+        var (foot, isCluster, isFan, pose) = (Foot.PrintOf(thing.Mesh), thing.Is(Kind.cluster), thing.Is(Kind.clinging), thing.Pose);
         // As large as they are on far hills, tubes would stand above the ground by the height of their rim.
         var (from, to, step) = isCluster ? (thing.Is(Kind.pipes) ? 0 : Above, -BelowCluster, ClusterSteps)
             : (0, thing.Is(Kind.weed) ? -BelowWeed : -Below, StepDown);
@@ -167,7 +167,7 @@ internal sealed class FeetAreHidden(Site site) : Rule(site)
     private bool IsSwallowed(in Member thing)
     {
         var isBoulder = thing.Is(Kind.boulder);
-        var (body, inRock) = (Feet.BodyOf(thing.Mesh), 0);
+        var (body, inRock) = (Foot.BodyOf(thing.Mesh), 0);
         foreach (var point in body) if (ground.IsRock(Vector3.Transform(point, thing.Pose))) inRock++;
         return inRock > (thing.Is(Kind.bells | Kind.clinging | Kind.crystal) ? 0 : (isBoulder ? MostOfBoulder : MostInRock) * body.Length);
     }

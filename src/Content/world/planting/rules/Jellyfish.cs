@@ -8,7 +8,7 @@ using Member = SharkTide.Engine.CrowdView.Member;
 namespace SharkTide.Content.world.planting.rules;
 
 /// <summary>Jellyfish behind the play keep clear of the rock there: of one that drifts through that, one would see loose arms, or half a bell.</summary>
-internal sealed class JellyfishSwimFree(Site site) : Rule(site)
+internal sealed class Jellyfish(Ground ground, Scenery scenery)
 {
     /// <param name="Room">Half of what their way takes.</param>
     /// <param name="Inner">How far from its middle the innermost drift, as a share of that.</param>
@@ -32,7 +32,7 @@ internal sealed class JellyfishSwimFree(Site site) : Rule(site)
     /// <summary>The stone below islets. It rises with the surface, so that nothing grows there, but only by little.</summary>
     private readonly SolidRock islets = new();
 
-    public override void Apply()
+    public void SwimFree()
     {
         foreach (var thing in scenery.Afloat) if (Props.IsRock(thing.Mesh.Name)) islets.Add(thing.Mesh, thing.Pose);
         scenery.Fixed.Change(thing => thing.Mesh == Shoals.Lanterns() || thing.Mesh == Shoals.Swarm() ? Freed(thing) : thing);
@@ -58,13 +58,10 @@ internal sealed class JellyfishSwimFree(Site site) : Rule(site)
 
     private bool LeadsThroughRock(Vector3 middle, in Drifting way)
     {
-        for (var i = 0; i < PlacesOfWay; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / PlacesOfWay);
+        foreach (var side in Around(PlacesOfWay))
             foreach (var high in heightsOfWay)
                 foreach (var share in (ReadOnlySpan<float>)[1, way.Inner])
-                    if (middle + way.Room * new Vector3(share * cos, high, share * sin) is var at && (ground.IsRock(at) || islets.Holds(at))) return true;
-        }
+                    if (middle + way.Room * new Vector3(share * side.Y, high, share * side.X) is var at && (ground.IsRock(at) || islets.Holds(at))) return true;
         return false;
     }
 }

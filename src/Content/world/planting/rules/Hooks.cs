@@ -4,7 +4,7 @@ using SharkTide.Content.bodies.props;
 namespace SharkTide.Content.world.planting.rules;
 
 /// <summary>A perch has stone all round its hook, and below it no rock stands out: things would hang half inside that.</summary>
-internal sealed class PerchesHold(Site site) : Rule(site)
+internal sealed class Hooks(Ground ground, Scenery scenery)
 {
     /// <summary>
     /// The middle of what hangs from a perch, half its size, and the water that it needs behind it: before the face of a rock it would seem to be stuck on
@@ -13,18 +13,18 @@ internal sealed class PerchesHold(Site site) : Rule(site)
     private static readonly Vector3 belowPerch = new(0, -3, 0), hanging = new(1.2f, 2.2f, 1);
     private const float BehindHanging = 12, BeforeLand = 2.5f;
 
-    public override void Apply()
+    public void Hold()
     {
         var rocks = scenery.All.Where(static thing => Props.IsRock(thing.Mesh.Name))
             .Select(static thing => (Shape: new Rock(thing.Mesh, thing.Pose), Box: thing.Box())).ToList();
         var held = new List<Vector3>();
-        foreach (var perch in perches)
+        foreach (var perch in scenery.Perches)
         {
             var room = new Bounds(perch + belowPerch - hanging, perch + belowPerch + hanging + new Vector3(0, 0, BehindHanging));
             if (!IsBeforeLand(perch) && !rocks.Exists(rock => rock.Box.Overlaps(room) && StandsOut(rock.Shape, room)) && Held(perch) is { } at) held.Add(at);
         }
-        perches.Clear();
-        perches.AddRange(held);
+        scenery.Perches.Clear();
+        scenery.Perches.AddRange(held);
     }
 
     /// <summary>
@@ -37,13 +37,8 @@ internal sealed class PerchesHold(Site site) : Rule(site)
     {
         for (var up = 0f; up < HighestHook; up += HookUp)
         {
-            var (at, isHeld) = (perch + new Vector3(0, up, 0), true);
-            for (var i = 0; i < 8 && isHeld; i++)
-            {
-                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
-                isHeld = ground.IsRock(at + new Vector3(sin * RoundHook, -BelowHook, cos * RoundHook));
-            }
-            if (isHeld) return at;
+            var at = perch + new Vector3(0, up, 0);
+            if (Array.TrueForAll(Poses.Around(8), way => ground.IsRock(at + new Vector3(way.X * RoundHook, -BelowHook, way.Y * RoundHook)))) return at;
         }
         return null;
     }

@@ -1,8 +1,7 @@
 using System.Collections.Concurrent;
-using SharkTide.Content.world.planting;
 using Member = SharkTide.Engine.CrowdView.Member;
 
-namespace SharkTide.Content.world;
+namespace SharkTide.Content.world.planting;
 
 /// <summary>All that grows and stands in an area, found out once: it is the same in every run, and takes longer than all the rest of a scene.</summary>
 internal sealed class Planted
@@ -27,6 +26,7 @@ internal sealed class Planted
     public required Vector3[] Stones { get; init; }
     public required Vector3[] Heaps { get; init; }
     public required Bounds[] Afloat { get; init; }
+    public required List<Vector3> Bared { get; init; }
 
     public static bool IsReady(string area) => known.ContainsKey(area);
 
