@@ -14,14 +14,11 @@ public sealed class SampleData(short[] values, int channels, int rate)
     public static SampleData From(Wave wave, float seconds)
     {
         var frames = Math.Max(1, (int)MathF.Round(seconds * wave.Rate));
-        var channels = wave.Right == null ? 1 : 2;
+        var channels = wave.IsStereo ? 2 : 1;
         var values = new short[frames * channels];
-        var count = Math.Min(frames, wave.Left.Length);
-        for (var i = 0; i < count; i++)
-        {
-            values[i * channels] = ToShort(wave.Left[i]);
-            if (channels == 2) values[i * 2 + 1] = ToShort(wave.Right![i]);
-        }
+        var count = Math.Min(frames, wave.Length);
+        for (var i = 0; i < count; i++) values[i * channels] = ToShort(wave.Left[i]);
+        if (wave.IsStereo) for (var i = 0; i < count; i++) values[i * 2 + 1] = ToShort(wave.Right[i]);
         return new SampleData(values, channels, wave.Rate);
     }
 
