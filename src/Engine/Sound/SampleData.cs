@@ -15,7 +15,8 @@ public sealed class SampleData(short[] values, int channels, int rate)
     {
         var frames = Math.Max(1, (int)MathF.Round(seconds * wave.Rate));
         var channels = wave.IsStereo ? 2 : 1;
-        var values = new short[frames * channels];
+        // They stay for ever, and most of all that is kept is samples: pinned, no collection moves them.
+        var values = GC.AllocateArray<short>(frames * channels, pinned: true);
         var count = Math.Min(frames, wave.Length);
         for (var i = 0; i < count; i++) values[i * channels] = ToShort(wave.Left[i]);
         if (wave.IsStereo) for (var i = 0; i < count; i++) values[i * 2 + 1] = ToShort(wave.Right[i]);
