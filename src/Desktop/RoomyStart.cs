@@ -21,10 +21,8 @@ internal static class RoomyStart
         foreach (var (name, value) in missing) Environment.SetEnvironmentVariable(name, value);
         if (OperatingSystem.IsWindows())
         {
-            StickyKeys.Remember();
             using var game = Process.Start(new ProcessStartInfo(program, args) { UseShellExecute = false })!;
-            game.WaitForExit();
-            if (game.ExitCode != 0) StickyKeys.GiveBack();
+            ShiftKeys.Guard(game);
             return game.ExitCode;
         }
         var all = Environment.GetEnvironmentVariables().Cast<DictionaryEntry>().Select(static one => $"{one.Key}={one.Value}");

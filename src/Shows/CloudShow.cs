@@ -1,4 +1,4 @@
-using SharkTide.Content.online;
+using SharkTide.Content.frontend;
 using Cloud = PersistenceManager.ECloudState;
 using Result = PersistenceManager.ESyncResult;
 

@@ -1,4 +1,5 @@
 using SharkTide.Content.china.camera;
+using SharkTide.Content.pictures;
 
 namespace SharkTide.Shows;
 

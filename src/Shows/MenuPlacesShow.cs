@@ -1,4 +1,5 @@
 using SharkTide.Content.menu;
+using SharkTide.Content.pictures;
 using static SharkTide.Content.menu.MenuPlaces;
 
 namespace SharkTide.Shows;

@@ -1,4 +1,4 @@
-using SharkTide.Content.online;
+using SharkTide.Content.frontend;
 using ZELK.IAP;
 
 namespace SharkTide.Shows;

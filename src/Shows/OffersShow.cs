@@ -1,5 +1,5 @@
-using SharkTide.Content.economy;
 using SharkTide.Content.frontend;
+using SharkTide.Content.frontend.store;
 using ZELK.IAP;
 using Popup = PopupManager.EPopupType;
 

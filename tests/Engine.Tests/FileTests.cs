@@ -70,6 +70,23 @@ public sealed class FileTests : FreshGame, IDisposable
     }
 
     [Fact]
+    public void A_file_that_another_program_holds_for_a_moment_is_read_and_written()
+    {
+        Preferences.UserFolder = folder;
+        Preferences.Set("volume", 7);
+        Preferences.Flush();
+        Loop.Reset();
+        var (file, log) = (Path.Combine(folder, "preferences.json"), Path.Combine(folder, "log"));
+        var holders = new Queue<FileStream>();
+        foreach (var name in (string[])[log, file]) holders.Enqueue(new FileStream(name, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+        using var end = new Timer(_ => { if (holders.TryDequeue(out var holder)) holder.Dispose(); }, null, 200, 200);
+        Exception? fault = null;
+        FileWriter.Do(() => File.AppendAllText(log, "line"), e => fault = e);
+        Preferences.UserFolder = folder;
+        Assert.Equal((7, null, "line"), (Preferences.Number("volume"), fault, File.ReadAllText(log)));
+    }
+
+    [Fact]
     [LogsFault("TimeoutException")]
     public void A_service_answers_once_and_silence_is_an_answer()
     {

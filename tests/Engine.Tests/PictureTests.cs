@@ -196,8 +196,6 @@ public sealed class PictureTests : FreshGame, IDisposable
     public void Sea_and_sky_do_not_jump_when_their_seconds_begin_anew(float height)
     {
         camera.Clearing = Clearing.Sky;
-        // Boats and gulls are others then.
-        Stage.Globals.Sails = 0;
         var (before, after) = (Seen(70_999.99), Seen(71_000));
         var differ = 0;
         for (var i = 0; i < after.Length; i++) if (Math.Abs(after[i] - before[i]) > 3) differ++;

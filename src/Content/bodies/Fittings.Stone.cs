@@ -41,16 +41,6 @@ internal static partial class Fittings
             }
     }
 
-    /// <summary>A tuft of something that glows in the dark.</summary>
-    public static void Bloom(this Sculptor s, Vector3 at, float size, Colour light)
-    {
-        for (var i = 0; i < 4; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
-            s.Ball(at + new Vector3(cos * 0.6f, 0.3f + 0.4f * Contour.Noise(i), sin * 0.5f) * size, size * (0.22f + 0.2f * Contour.Noise(i + 9)), 3, light);
-        }
-    }
-
     /// <summary>Corals that have settled on it.</summary>
     public static void Corals(this Sculptor s, params ReadOnlySpan<(Vector3 At, float Size, string Low, string High)> all)
     {

@@ -46,7 +46,6 @@ public sealed partial class Sculptor
     /// <summary>Bends everything that is added, after it was placed.</summary>
     public Func<Vector3, Vector3>? Warp { get; set; }
 
-    public int TriangleCount => triangles.Count / 3;
     public int CornerCount => points.Count;
 
     /// <summary>What follows does not blend its light with what came before. Gives back the new surface's number.</summary>
@@ -108,13 +107,6 @@ public sealed partial class Sculptor
     public void Resize(float scale, Vector3 then)
     {
         for (var i = 0; i < points.Count; i++) points[i] = points[i] * scale + then;
-    }
-
-    public (Vector3 low, Vector3 high) Bounds()
-    {
-        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        foreach (var p in points) { low = Vector3.Min(low, p); high = Vector3.Max(high, p); }
-        return (low, high);
     }
 
     /// <summary>Moves the x coordinate that the swim bend reads, so that it grows towards the nose from the tail at 0.</summary>

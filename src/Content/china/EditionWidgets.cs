@@ -1,5 +1,6 @@
 using QZM;
 using SharkTide.Content.frontend;
+using SharkTide.Content.pictures;
 
 namespace SharkTide.Content.china;
 

@@ -182,7 +182,7 @@ internal static class GateTemplates
         var at = new Vector2(38, -8);
         view.unfinish = Ui.Image(button, EditionPictures.Autonym, at, new Vector2(44), "Unfinish").Thing;
         view.finished = Ui.Area(button, "Finished", at).Thing;
-        view.waiting = progression.ModeParts.Badge(view.finished, default, "Waiting");
+        view.waiting = ModeParts.Badge(view.finished, default, "Waiting");
         view.taken = Ui.Image(view.finished, Icons.Tick, default, new Vector2(44), "Taken").Thing;
         button.On = false;
     }

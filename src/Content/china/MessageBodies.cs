@@ -1,4 +1,5 @@
 using QZM;
+using SharkTide.Content.pictures;
 
 namespace SharkTide.Content.china;
 

@@ -1,5 +1,6 @@
 using QZM;
 using SharkTide.Content.frontend;
+using SharkTide.Content.pictures;
 using SkiaSharp;
 
 namespace SharkTide.Content.china;

@@ -1,3 +1,4 @@
+using SharkTide.Content.frontend.store;
 using SharkTide.Content.pictures;
 
 namespace SharkTide.Content.core;
@@ -34,7 +35,7 @@ internal static class SplashScene
     {
         root.Add<DontDestroyOnLoadComponent>();
         var app = root.Add<QZMApp>();
-        app.m_qzmIAPRechargeReward = new IAPRechargeRewards_CN { m_iapRechargeRewardsList = store.RechargeMenu.Tiers() };
+        app.m_qzmIAPRechargeReward = new IAPRechargeRewards_CN { m_iapRechargeRewardsList = RechargeMenu.Tiers() };
         app.m_qzmStarCandy = Templates.Get("Effects/Prefabs/PS_QZMStarCandy")!;
         new Thing(nameof(QZMNorvPlayerReceiver), root).Add<QZMNorvPlayerReceiver>();
         var reminder = root.Add<NotificationManager>();

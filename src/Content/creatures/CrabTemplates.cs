@@ -1,5 +1,6 @@
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.fish;
+using SharkTide.Content.effects;
 using AnimEvent = AnimControl.AnimEvent;
 using AnimID = AnimControl.AnimID;
 

@@ -1,3 +1,4 @@
+using SharkTide.Content.effects;
 using SharkTide.Content.player.powers;
 
 namespace SharkTide.Content.creatures;

@@ -1,4 +1,5 @@
 using SharkTide.Content.bodies;
+using SharkTide.Content.effects;
 using AnimID = AnimControl.AnimID;
 
 namespace SharkTide.Content.creatures;

@@ -1,4 +1,5 @@
 using SharkTide.Content.bodies;
+using SharkTide.Content.effects;
 using SharkTide.Content.seasons;
 using SharkTide.Content.spawning;
 using AnimID = AnimControl.AnimID;

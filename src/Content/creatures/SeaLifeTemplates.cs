@@ -1,4 +1,5 @@
 using SharkTide.Content.bodies;
+using SharkTide.Content.effects;
 using SharkTide.Content.spawning;
 using AnimEvent = AnimControl.AnimEvent;
 using AnimID = AnimControl.AnimID;

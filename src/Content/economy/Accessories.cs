@@ -1,6 +1,6 @@
 using System.Linq;
 using SharkTide.Content.bodies;
-using SharkTide.Content.player;
+using SharkTide.Content.effects;
 using SharkTide.Content.player.accessories;
 using SharkTide.Content.player.babies;
 

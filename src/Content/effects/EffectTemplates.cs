@@ -26,18 +26,18 @@ internal static class EffectTemplates
             var name = field.Name["m_".Length..];
             field.SetValue(manager, Templates.Get(Folder + renamed.GetValueOrDefault(name, name)));
         }
-        manager.m_crateGibs = creatures.SplinterTemplates.Of("Crate");
-        manager.m_bottleGibs = creatures.SplinterTemplates.Of("Bottle");
-        manager.m_presentGibs = creatures.SplinterTemplates.Of("Present");
-        manager.m_easterEggGibs = creatures.SplinterTemplates.Of("Egg");
-        manager.m_christmasBaubleGibs = creatures.SplinterTemplates.Of("Bauble");
-        manager.m_christmasPuddingGibs = creatures.SplinterTemplates.Of("Pudding");
-        manager.m_pumpkinGibs = creatures.SplinterTemplates.Of("Pumpkin");
-        manager.m_candyGibs = creatures.SplinterTemplates.Of("Candy");
-        manager.m_chocolateGibs = creatures.SplinterTemplates.Of("Chocolate");
-        manager.m_starGoldGibs = creatures.SplinterTemplates.Of("StarGold");
-        manager.m_starSilverGibs = creatures.SplinterTemplates.Of("StarSilver");
-        manager.m_starRedGibs = creatures.SplinterTemplates.Of("StarRed");
+        manager.m_crateGibs = SplinterTemplates.Of("Crate");
+        manager.m_bottleGibs = SplinterTemplates.Of("Bottle");
+        manager.m_presentGibs = SplinterTemplates.Of("Present");
+        manager.m_easterEggGibs = SplinterTemplates.Of("Egg");
+        manager.m_christmasBaubleGibs = SplinterTemplates.Of("Bauble");
+        manager.m_christmasPuddingGibs = SplinterTemplates.Of("Pudding");
+        manager.m_pumpkinGibs = SplinterTemplates.Of("Pumpkin");
+        manager.m_candyGibs = SplinterTemplates.Of("Candy");
+        manager.m_chocolateGibs = SplinterTemplates.Of("Chocolate");
+        manager.m_starGoldGibs = SplinterTemplates.Of("StarGold");
+        manager.m_starSilverGibs = SplinterTemplates.Of("StarSilver");
+        manager.m_starRedGibs = SplinterTemplates.Of("StarRed");
     }
 
     [Template("Prefabs/Singletons/BatchedParticleManager")]

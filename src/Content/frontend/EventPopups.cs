@@ -1,5 +1,5 @@
-using SharkTide.Content.menu;
-using static SharkTide.Content.economy.OfferParts;
+using SharkTide.Content.pictures;
+using static SharkTide.Content.frontend.store.OfferParts;
 
 namespace SharkTide.Content.frontend;
 

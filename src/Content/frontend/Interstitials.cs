@@ -1,3 +1,5 @@
+using SharkTide.Content.frontend.store;
+
 namespace SharkTide.Content.frontend;
 
 /// <summary>The small windows that come up between two runs.</summary>
@@ -45,7 +47,7 @@ internal static class Interstitials
         Ui.Image(content, menu.ItemTile.Rays, new Vector2(0, 120), new Vector2(560, 360), "Rays").IsTouchable = false;
         popup.m_sharkSprite = Ui.Image(content, Icons.Fin, new Vector2(0, 130), new Vector2(600, 320), "Shark");
         popup.m_sharkSprite.KeepsShape = true;
-        popup.m_text = economy.OfferParts.Lines(content, "Text", 44, new Vector2(0, -80), new Vector2(980, 124));
+        popup.m_text = OfferParts.Lines(content, "Text", 44, new Vector2(0, -80), new Vector2(980, 124));
         Choice(content, "FE_RATE_ME_LATER", Skin.Back, -190, popup.OnButtonCancelClicked, "CancelButton");
         popup.m_showDefaultButtonForConsole =
             Choice(content, "FE_SPECIAL_SHARK_SHOW", Skin.Go, 190, popup.OnButtonAcceptClicked, "AcceptButton");
@@ -59,7 +61,7 @@ internal static class Interstitials
         Ui.Image(content, pictures.Drawn.Picture("cloud save",
             new("M26 78A20 20 0 0 1 22 39A27 27 0 0 1 73 33A23 23 0 0 1 76 78Z", "#FFFFFF", "#BFDDF5"),
             new("M32 70C44 67 47 46 66 40C61 51 63 62 70 70Z", "#5CC0FF", "#1C6AD0")), new Vector2(0, 150), new Vector2(300));
-        popup.m_messageLabel = economy.OfferParts.Lines(content, "Message", 44, new Vector2(0, -60), new Vector2(980, 124));
+        popup.m_messageLabel = OfferParts.Lines(content, "Message", 44, new Vector2(0, -60), new Vector2(980, 124));
         popup.m_showDefaultButtonForConsole = Choice(content, "FE_CLOUDSAVE_ENABLE_BUTTON", Skin.Go, 0, popup.OnButtonEnable, "EnableButton");
     }
 

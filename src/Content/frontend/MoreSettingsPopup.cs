@@ -1,4 +1,3 @@
-using SharkTide.Content.china.duels;
 using SharkTide.Content.pictures;
 using Stat = GameStats.StatsType;
 

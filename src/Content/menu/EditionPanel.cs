@@ -1,6 +1,7 @@
 using QZM;
-using SharkTide.Content.china;
 using SharkTide.Content.frontend;
+using SharkTide.Content.frontend.store;
+using SharkTide.Content.pictures;
 
 namespace SharkTide.Content.menu;
 
@@ -32,7 +33,7 @@ internal static class EditionPanel
 
     private static void AddOffers(Thing root, QZMMenu_MainPopup panel)
     {
-        store.CardMenu.AddReminder(MenuEntries.Offer(root, MenuPlaces.Card, MenuIcons.Card, "QZM_MENU_CARD", panel.OnCardButtonClick, "BtnCard").Thing);
+        CardMenu.AddReminder(MenuEntries.Offer(root, MenuPlaces.Card, MenuIcons.Card, "QZM_MENU_CARD", panel.OnCardButtonClick, "BtnCard").Thing);
         var recharge = MenuEntries.Offer(root, MenuPlaces.Packs[0], EditionPictures.Recharge, "QZM_MENU_RECHARGE",
             panel.OnRechargePackButtonClick, "rechargPackageBtn");
         var countdown = MenuEntries.Countdown(recharge);
@@ -41,8 +42,8 @@ internal static class EditionPanel
         var crown = recharge.Thing.FindBelow("Image_Icon")!.Get<Area>()!;
         (crown.Offset, crown.Size) = (new Vector2(0, 9), new Vector2(58));
         panel.m_btnRechargePack = Hidden(recharge);
-        panel.rechargeReminder = store.CardMenu.Reminder(recharge.Thing, hasCountdown: true);
-        store.PackButtons.AddTo(panel, recharge.Thing, store.WeekendPack.Button(panel));
+        panel.rechargeReminder = CardMenu.Reminder(recharge.Thing, hasCountdown: true);
+        PackButtons.AddTo(panel, recharge.Thing, WeekendPack.Button(panel));
     }
 
     /// <summary>The menu shows these for the sharks that they belong to.</summary>

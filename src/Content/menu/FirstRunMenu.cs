@@ -19,6 +19,6 @@ internal static class FirstRunMenu
         menu.m_playButtonGO = play.Thing;
         menu.m_optionsButtonGO = Ui.IconButton(root, Icons.Gear, Skin.Back, Side.BottomLeft.At(36, 36), 110,
             menu.OnButton_Options, "BtnOptions").Thing;
-        online.CloudIcon.Build(root, Side.BottomLeft.At(170, 41), CloudSaveIconView.EPlace.None, menu.OnButton_CloudSave);
+        CloudIcon.Build(root, Side.BottomLeft.At(170, 41), CloudSaveIconView.EPlace.None, menu.OnButton_CloudSave);
     }
 }

@@ -1,4 +1,5 @@
 using SharkTide.Content.frontend;
+using SharkTide.Content.pictures;
 using SkiaSharp;
 
 namespace SharkTide.Content.menu;

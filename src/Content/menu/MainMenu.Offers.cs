@@ -1,4 +1,4 @@
-using SharkTide.Content.economy;
+using SharkTide.Content.frontend.store;
 using SharkTide.Content.pictures;
 
 namespace SharkTide.Content.menu;

@@ -31,7 +31,7 @@ internal static partial class MainMenu
         (menu.m_sharkNavigator, menu.m_btnSharkSelectedDot) = SharkStrip.Build(select, menu.OnButton_SharkChosen);
         menu.m_contentSharkEquip = Ui.Full(menu.m_contentBase, "SharkEquip").Thing;
         menu.m_sharkEquip = EquipPanel.Build(menu.m_contentSharkEquip, menu);
-        online.CloudIcon.Build(select, MenuPlaces.Options.Offset + new Vector2(0, 112), CloudSaveIconView.EPlace.MainMenu, menu.OnButton_CloudSave);
+        CloudIcon.Build(select, MenuPlaces.Options.Offset + new Vector2(0, 112), CloudSaveIconView.EPlace.MainMenu, menu.OnButton_CloudSave);
         LeadKeys(menu, menu.m_buttonOptions = Disc(select, MenuPlaces.Options, Icons.Gear, menu.OnButton_Options, "BtnOptions"));
     }
 

@@ -1,4 +1,6 @@
 using SharkTide.Content.frontend;
+using SharkTide.Content.frontend.store;
+using SharkTide.Content.pictures;
 
 namespace SharkTide.Content.menu;
 
@@ -75,7 +77,7 @@ internal static class MenuEntries
         var tag = Ui.Panel(round, dusk, new Vector2(40, -10), new Vector2(56, 32), "Discount");
         tag.IsTouchable = false;
         round.Get<Modest>()?.KeepBack(tag.Thing);
-        return economy.OfferParts.Line(tag.Thing, "Figure", 24, default, 54, Texts.Plain with { Colour = Colour.Hex("FFD75E") });
+        return OfferParts.Line(tag.Thing, "Figure", 24, default, 54, Texts.Plain with { Colour = Colour.Hex("FFD75E") });
     }
 
     /// <summary>A square with a picture ("Image_Icon") and a name: for the other ways to play.</summary>
@@ -102,7 +104,7 @@ internal static class MenuEntries
         shade.Alpha = 0.56f;
         shade.IsTouchable = padlock.IsTouchable = plate.IsTouchable = false;
         locked.Add<Padlocked>().Tip = plate.Thing.Add<Group>();
-        return (locked, economy.OfferParts.Line(plate.Thing, "Tip", 24, default, 138));
+        return (locked, OfferParts.Line(plate.Thing, "Tip", 24, default, 138));
     }
 
     /// <summary>A wide button with a picture before its name.</summary>

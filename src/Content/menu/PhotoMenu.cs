@@ -82,6 +82,6 @@ internal static class PhotoMenu
         share.photoFrame = menu.m_photoFrame;
         var button = Ui.Button(menu.m_shareBackground, "", Skin.Buy.Round, new Vector2(ButtonsAt, 220), new Vector2(160),
             share.OnButton_Share, "BtnRewardedShare");
-        Ui.Image(button.Thing, china.EditionPictures.Share, new Vector2(0, Skin.Buy.LipHeight / 2), new Vector2(96)).IsTouchable = false;
+        Ui.Image(button.Thing, pictures.EditionPictures.Share, new Vector2(0, Skin.Buy.LipHeight / 2), new Vector2(96)).IsTouchable = false;
     }
 }

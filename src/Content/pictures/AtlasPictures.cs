@@ -22,7 +22,7 @@ internal static class AtlasPictures
         atlas.m_bookmarkCategory = [.. Array.ConvertAll(
             (string[])["", "Skin Reef Painter", "Baby Reef", "Bicorne", "Venetian Mask", "Tie", "Cupid Arrow", "Jet Pack", "Belly Pouch", "Telescope"],
             static id => id == "" ? Icons.Gift : Sprites.Get("Textures/ShopIcons/" + id) ?? Icons.Question)];
-        atlas.m_ewSprites = online.SiblingPictures.All;
+        atlas.m_ewSprites = SiblingPictures.All;
     }
 
     private static Sprite[] Piles(string name, Sprite piece)

@@ -9,7 +9,11 @@ public sealed class AreaMap
     public string name = "";
     public float from, to, bottom, top, beyond = 60, light = 1;
     public Vector2[] floor = [], ceiling = [];
-    public bool isClosed, isSnowy;
+    public bool isApart, isClosed, isSnowy, isMolten, hasWinter, hasDusk;
+    public float? iceUntil;
+    public float slides;
+    public Vector3 beach = new(0.9f, 0.79f, 0.56f), moss = new(0.36f, 0.6f, 0.44f), patches = new(0.8f, 0.88f, 0.92f);
+    public Colour left = Colour.Hex("0D282B"), right = Colour.Hex("181734");
     public List<Island> islands = [];
     public List<Cave> caves = [];
     public List<Current> currents = [];
@@ -60,16 +64,15 @@ public sealed class AreaMap
         }
     }
 
-    // Tables that never change.
-    [Cache] private static readonly Dictionary<string, AreaMap> known = new();
+    // A table that never changes.
+    [Cache] private static readonly Lazy<List<AreaMap>> all = new(static () => DataFile.Records<AreaMap>("world/areas.json"));
+
+    public static List<AreaMap> All => all.Value;
 
     public static AreaMap Of(string area)
     {
-        lock (known)
-        {
-            if (known.Count == 0) foreach (var map in DataFile.Records<AreaMap>("world/areas.json")) known[map.name] = map;
-            return known[area];
-        }
+        foreach (var map in All) if (map.name == area) return map;
+        throw new ArgumentException("There is no area " + area);
     }
 
     /// <summary>The height of a line that runs from west to east; beyond its ends it goes on level.</summary>

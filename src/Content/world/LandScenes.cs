@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Threading.Tasks;
 using SharkTide.Content.spawning;
+using SharkTide.Content.world.planting;
 
 namespace SharkTide.Content.world;
 
@@ -10,14 +11,13 @@ public static class LandScenes
     /// <summary>The far ground lies behind the mantles, with larger pieces.</summary>
     private const int FarWidth = 120;
 
-    /// <summary>The cliff at the western end of the home sea is of the same ice as the gate before it. The floor at its foot is sand like the rest.</summary>
-    private const float FrozenCoast = -860;
-
     /// <summary>A snowy sea ends in steep coasts, each so wide. They are bare ice: snow on each of their steps would be stripes.</summary>
     private const float SnowyCoast = 70;
 
     /// <summary>Far behind the play they begin here, and so much further on no snow is left.</summary>
     private const float FarCoast = 58, ThinSnow = 28;
+
+    private static readonly Colour snow = new(0.72f, 0.9f, 0.96f);
 
     // Land never changes, and making it takes longer than all the rest of a scene.
     [Cache] private static readonly ConcurrentDictionary<string, Lazy<(List<LandSquare> Pieces, List<Mesh> Far)>> known = new();
@@ -26,14 +26,15 @@ public static class LandScenes
     public static void Prepare() => Task.Factory.StartNew(static () =>
     {
         Threads.GiveWay();
-        Prepare("MainMap", "Arctic", "CrabCave", "AlienWorld");
+        Prepare(apart: false);
         foreach (var region in DataFile.RecordsBelow<SpawnRegion>("spawning")) Sowing.Places(region);
-        Prepare("Titanic", "VolcanoIsland", "Hyperspace");
+        Prepare(apart: true);
     }, TaskCreationOptions.LongRunning);
 
     /// <summary>All of the land comes first: whoever presses play at once plants it himself, which is faster with all hands.</summary>
-    private static void Prepare(params string[] areas)
+    private static void Prepare(bool apart)
     {
+        var areas = AreaMap.All.FindAll(map => map.isApart == apart).ConvertAll(static map => map.name);
         foreach (var area in areas)
         {
             Made(area, hands: 1);
@@ -45,10 +46,7 @@ public static class LandScenes
     [Scene("Master_low"), Scene("Master_medium"), Scene("Master_high")]
     private static void MainSea()
     {
-        Put("MainMap");
-        Put("Arctic");
-        Put("CrabCave");
-        Put("AlienWorld");
+        foreach (var map in AreaMap.All) if (!map.isApart) Put(map.name);
     }
 
     /// <summary>The cut faces of an area. Their second coordinate tells how far inside the rock a corner lies.</summary>
@@ -71,17 +69,17 @@ public static class LandScenes
         var (pieces, far) = Made(area);
         var land = new Thing("Land_" + area, under);
         var map = AreaMap.Of(area);
-        var (rock, ground) = (Rock(area, map.isSnowy), Ground(area, map.isSnowy));
-        var iceberg = map.islands.Exists(static island => island.isIce) ? (Rock: Rock(area, isSnowy: true), Ground: Ground(area, isSnowy: true)) : default;
+        var (rock, ground) = (Rock(map, map.isSnowy), Ground(map, map.isSnowy));
+        var iceberg = map.islands.Exists(static island => island.isIce) ? (Rock: Rock(map, isSnowy: true), Ground: Ground(map, isSnowy: true)) : default;
         // Whatever the cut faces will cover need not be painted first.
         var hidden = new Material("depth", "behind " + area);
-        var coast = area == "MainMap" ? Frozen(Ground(area, isSnowy: false), new(0.95f, 1.2f, 1.3f), 0.9f).Set("_Slides", 0.25f)
-            : map.isSnowy ? Ground(area, isSnowy: true).Set("_Slides", 0.23f) : ground;
+        var coast = map.isSnowy ? Ground(map, isSnowy: true).Set("_Slides", 0.23f)
+            : Frozen(Ground(map, isSnowy: false), new(0.95f, 1.2f, 1.3f), 0.9f).Set("_Slides", 0.25f);
         // Beside a cliff of ice green weed on the edge of the cut would be a ribbon.
-        var frosted = area == "MainMap" ? rock.OwnCopy().Set("_Moss", new Colour(0.4f, 0.78f, 0.95f)) : rock;
+        var frosted = map.isSnowy ? rock : rock.OwnCopy().Set("_Moss", new Colour(0.4f, 0.78f, 0.95f));
         var halls = ground.OwnCopy().Keyword("HALLS");
         // On every slope down to the deep, snow with a fringe of blades would be torn paper.
-        var wintry = area == "MainMap" ? Rock(area, isSnowy: true).Set("_Blades", 0).Set("_Sand", new Colour(1.3f, 1.5f, 1.65f)) : null;
+        var wintry = map.hasWinter ? rock.OwnCopy().Set("_Moss", snow).Set("_Blades", 0).Set("_Sand", new Colour(1.3f, 1.5f, 1.65f)) : null;
         foreach (var piece in pieces)
         {
             var square = new Thing(GameLayers.LandName, land) { Tag = "WorldCollider" };
@@ -93,16 +91,17 @@ public static class LandScenes
             if (piece.Solid is { } solid) square.Add<LandCollider>().Mesh = solid;
         }
         // Far away, pieces as small as those close to a shark would be a flicker.
-        var distant = map.isSnowy ? BareAtCoasts(ground.OwnCopy(), map) : Ground(area, isSnowy: false).Set("_Stones", Vector4.One);
+        var distant = map.isSnowy ? BareAtCoasts(ground.OwnCopy(), map) : Ground(map, isSnowy: false).Set("_Stones", Vector4.One);
         var gates = distant.OwnCopy().Keyword("HALLS");
         foreach (var mesh in far) Show(new Thing("Far ground", land), mesh, HasHall(mesh) ? gates : distant, hidden);
-        foreach (var x in map.edges) PutEdge(land, x);
+        foreach (var x in map.edges) PutEdge(map, land, x);
         return land;
     }
 
+    /// <summary>Whether it is a cliff of ice. The floor at the foot of one in a warm sea is sand like the rest.</summary>
     private static bool IsCoast(AreaMap map, Mesh mantle) => map.isSnowy
         ? mantle.High.X < map.from + SnowyCoast || mantle.Low.X > map.to - SnowyCoast
-        : mantle.High.X < FrozenCoast && mantle.High.Y - mantle.Low.Y > mantle.High.X - mantle.Low.X;
+        : mantle.High.X < map.iceUntil && mantle.High.Y - mantle.Low.Y > mantle.High.X - mantle.Low.X;
 
     private static bool HasHall(Mesh mantle) => Array.Exists(mantle.SecondCoordinates, static lost => lost.Y > 0);
 
@@ -110,17 +109,12 @@ public static class LandScenes
         Array.Exists(island.line, at => at.X >= face.Low.X - 1 && at.X <= face.High.X + 1 && at.Y >= face.Low.Y - 1 && at.Y <= face.High.Y + 1);
 
     /// <summary>It comes after the backdrop, or the edge of the sea would shine through it.</summary>
-    private static Material Rock(string area, bool isSnowy)
+    private static Material Rock(AreaMap map, bool isSnowy)
     {
-        var rock = new Material("rock", "rock of " + area) { Queue = 2610 }.Set("_Color", AreaMap.Of(area).OnStone(Colour.White));
-        // Between pink ground and violet stones, yellow sand would be a black band.
-        if (area == "AlienWorld") rock.Set("_Sand", new Colour(1.6f, 1.35f, 0.9f));
-        // Green growth in red light would be a grey strip along every wall.
-        if (area == "VolcanoIsland") rock.Keyword("MELT").Set("_Moss", new Colour(0.62f, 0.34f, 0.56f));
-        if (!isSnowy) return rock;
-        // Brighter than white, because the rock's own colour and its shade are multiplied in: blue in the ice, red at home.
-        rock.Set("_Moss", new Colour(0.72f, 0.9f, 0.96f));
-        return area == "MainMap" ? rock.Set("_Sand", new Colour(1.9f, 2.15f, 2.3f)) : rock.Keyword("ICE").Set("_Sand", new Colour(2.9f, 2.4f, 2.45f));
+        var rock = new Material("rock", "rock of " + map.name) { Queue = 2610 }.Set("_Color", map.OnStone(Colour.White)).Keyword("MELT", map.isMolten);
+        // Brighter than white, because the blue of the ice and its shade are multiplied in.
+        return isSnowy ? rock.Keyword("ICE").Set("_Moss", snow).Set("_Sand", new Colour(2.9f, 2.4f, 2.45f))
+            : rock.Set("_Moss", new Vector4(map.moss, 0)).Set("_Sand", new Vector4(map.beach, 0));
     }
 
     private static void SnowAtChristmas(Thing square, Material look)
@@ -130,36 +124,21 @@ public static class LandScenes
     }
 
     /// <summary>It comes after the stones that stand on it, which hide much of it.</summary>
-    private static Material Ground(string area, bool isSnowy)
+    private static Material Ground(AreaMap map, bool isSnowy)
     {
-        var ground = new Material("terrain", "ground of " + area) { Queue = 2101 }.Set("_Sand", Colour.White)
-            .Set("_Rock", new Colour(0.72f, 0.72f, 0.8f)).Set("_Color", (Colour.White * AreaMap.Of(area).light) with { A = 1 })
-            .Set("_Stones", new Vector4(1.45f, 1.45f, 0, 0));
+        var ground = new Material("terrain", "ground of " + map.name) { Queue = 2101 }.Set("_Sand", Colour.White)
+            .Set("_Rock", new Colour(0.72f, 0.72f, 0.8f)).Set("_Color", (Colour.White * map.light) with { A = 1 })
+            .Set("_Stones", new Vector4(1.45f, 1.45f, 0, 0)).Set("_Patches", new Vector4(map.patches, 0)).Set("_Slides", map.slides)
+            .Set("_Dusk", map.hasDusk ? 1 : 0).Keyword("MELT", map.isMolten);
         // Warm sunlight would make sand of the snow.
         if (isSnowy) Frozen(ground, new(0.62f, 1.04f, 1.3f), 1.35f).Set("_Sunny", new Colour(0.98f, 1, 1.1f));
-        // A wide white floor would be bare, and all of one blue: red algae grow on its snow.
-        if (AreaMap.Of(area).isSnowy) ground.Set("_Patches", new Colour(1.35f, 0.44f, 0.72f));
-        if (area == "MainMap") ground.Set("_Dusk", 1);
-        // Moss that shines in the strange sea, and cold ash round the volcano: a wide slope of sand alone would be bare.
-        if (area == "AlienWorld") ground.Set("_Patches", new Colour(0.42f, 1.15f, 1.1f));
-        if (area == "VolcanoIsland") ground.Keyword("MELT").Set("_Patches", new Colour(0.5f, 0.5f, 0.85f));
-        // These seas end in slopes that fill the picture: with sand on them one would see no beds of rock.
-        if (area is "AlienWorld" or "Titanic" or "VolcanoIsland") ground.Set("_Slides", 0.18f);
         // A lair is nothing but walls: as light and overgrown as others they would be so loud that a small shark is lost before them.
-        if (AreaMap.Of(area).isClosed) ground.Set("_Rock", new Colour(0.5f, 0.5f, 0.58f)).Set("_Quiet", 0.35f);
-        if (!isSnowy) ground.Set("_Coat", Colour.Hex("9030F0") with { A = AreaMap.Of(area).isClosed ? 0.06f : 0.21f }).Set("_Thick", Colour.Hex("FF4098"));
-        // Slopes that face away from the sun would be one dark plane. Light of their own from both sides shows their shape.
-        var (left, right) = area switch
-        {
-            "VolcanoIsland" => (Colour.Hex("FF7048") * 0.34f, Colour.Hex("8C50FF") * 0.34f),
-            "AlienWorld" => (Colour.Hex("FF60D0") * 0.2f, Colour.Hex("30C0E0") * 0.2f),
-            "Arctic" => (Colour.Hex("FF90D8") * 0.16f, Colour.Hex("8048F0") * 0.2f),
-            "Titanic" => (Colour.Hex("40C8D8") * 0.14f, Colour.Hex("FF60E0") * 0.12f),
-            _ => (Colour.Hex("40C8D8") * 0.2f, Colour.Hex("6C68EC") * 0.22f),
-        };
-        if (!isSnowy || area == "Arctic") ground.Set("_Left", left).Set("_Right", right);
+        if (map.isClosed) ground.Set("_Rock", new Colour(0.5f, 0.5f, 0.58f)).Set("_Quiet", 0.35f);
+        if (!isSnowy) ground.Set("_Coat", Colour.Hex("9030F0") with { A = map.isClosed ? 0.06f : 0.21f }).Set("_Thick", Colour.Hex("FF4098"));
         // An iceberg in another sea has the tone of its floor, which is blue and dark enough.
-        return isSnowy ? ground.Set("_Sand", AreaMap.Of(area).isSnowy ? new Colour(0.94f, 1.01f, 1.13f) : new Colour(1.04f, 1.02f, 1)) : ground;
+        if (isSnowy) ground.Set("_Sand", map.isSnowy ? new Colour(0.94f, 1.01f, 1.13f) : new Colour(1.04f, 1.02f, 1));
+        // Slopes that face away from the sun would be one dark plane. Light of their own from both sides shows their shape.
+        return isSnowy && !map.isSnowy ? ground : ground.Set("_Left", map.left).Set("_Right", map.right);
     }
 
     /// <summary>
@@ -179,9 +158,9 @@ public static class LandScenes
     }
 
     /// <summary>An invisible wall for the shark alone.</summary>
-    private static void PutEdge(Thing land, float x)
+    private static void PutEdge(AreaMap map, Thing land, float x)
     {
-        var outside = x < (AreaMap.Of(land.Name[5..]).from + AreaMap.Of(land.Name[5..]).to) / 2 ? -5 : 5;
+        var outside = x < (map.from + map.to) / 2 ? -5 : 5;
         var edge = new Thing("Edge", land, new Vector3(x + outside, -140, 0)) { Layer = GameLayers.WorldEdge, Tag = "WorldCollider" };
         edge.Add<BoxCollider>().Size = new Vector3(10, 520, 20);
     }

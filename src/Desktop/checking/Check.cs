@@ -1,5 +1,6 @@
 using System.Linq;
 using System.Reflection;
+using SharkTide.Content.world.planting;
 
 namespace SharkTide.Desktop.checking;
 
@@ -39,6 +40,8 @@ public static class Check
             foreach (var fault in QZM.SettingsManager.Instance.SettingsIAP.Faults()) faults.Add("data/store: " + fault);
             about = "calendar";
             ReadAYearOfEvents();
+            about = "planting";
+            foreach (var place in BarePlace.Idle()) faults.Add($"data/world/bare.json: nothing is left out at {place.at} any more");
             foreach (var scene in Scenes.Names.Order().ToList()) LookAt(about = scene, gaps, ofShows.Contains(scene) ? null : unplaced);
         }
         finally { Log.Faulted -= Hear; }

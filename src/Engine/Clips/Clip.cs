@@ -9,12 +9,6 @@ public enum Wrap { Once, Loop, PingPong, Hold }
 /// </summary>
 public sealed record ClipEvent(float Time, string Message = "", object? Argument = null, Action<ClipPlayer>? Action = null);
 
-/// <summary>What a track of a clip moves: degrees about an axis, or distance along it.</summary>
-public enum Channel { TurnX, TurnY, TurnZ, MoveX, MoveY, MoveZ, Grow }
-
-/// <summary>One movement of one bone over the time of a clip.</summary>
-public sealed record Track(int Bone, Channel Channel, Curve Curve);
-
 /// <summary>
 /// A movement of a body, written in code: a function that poses the bones for a time. Shared by all who play it.
 /// </summary>
@@ -28,26 +22,7 @@ public sealed class Clip(string name, float length, Wrap wrap, Action<Pose, floa
     public Wrap Wrap { get; } = wrap;
     public ClipEvent[] Events { get; } = events;
 
-    /// <summary>A clip that follows curves.</summary>
-    public static Clip Of(string name, float length, Wrap wrap, Track[] tracks, params ClipEvent[] events) =>
-        new(name, length, wrap, (pose, time) => { foreach (var track in tracks) Follow(pose, track, track.Curve.At(time)); },
-            events);
-
     internal void Set(Pose pose, float time) => set(pose, time);
-
-    private static void Follow(Pose pose, Track track, float value)
-    {
-        switch (track.Channel)
-        {
-            case Channel.TurnX: pose.Turn(track.Bone, value, 0, 0); break;
-            case Channel.TurnY: pose.Turn(track.Bone, 0, value, 0); break;
-            case Channel.TurnZ: pose.Turn(track.Bone, 0, 0, value); break;
-            case Channel.MoveX: pose.Move(track.Bone, new Vector3(value, 0, 0)); break;
-            case Channel.MoveY: pose.Move(track.Bone, new Vector3(0, value, 0)); break;
-            case Channel.MoveZ: pose.Move(track.Bone, new Vector3(0, 0, value)); break;
-            case Channel.Grow: pose.Grow(track.Bone, value); break;
-        }
-    }
 }
 
 /// <summary>The bones of a kind of body and all clips made for them.</summary>

@@ -34,9 +34,6 @@ public sealed class Rig
     public int Count => bones.Length;
     public BoneRest this[int bone] => bones[bone];
 
-    /// <summary>The place of a bone in the list; -1 when there is none of that name.</summary>
-    public int Find(string name) => Array.FindIndex(bones, b => b.Name == name);
-
     /// <summary>Makes one object for each bone below the given one, standing at rest.</summary>
     public Thing[] MakeBones(Thing under)
     {

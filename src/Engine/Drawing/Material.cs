@@ -106,9 +106,6 @@ public sealed class Material
     public Material Place(string picture, Vector2 scale, Vector2 offset) =>
         Set(picture + "_ST", new Vector4(scale.X, scale.Y, offset.X, offset.Y));
 
-    public Vector2 Offset(string picture) => Look.Numbers.TryGetValue(picture + "_ST", out var v) ? new Vector2(v.Z, v.W)
-        : Vector2.Zero;
-
     /// <summary>Switches a feature of the shader, such as "TINT_ON".</summary>
     public Material Keyword(string keyword, bool on = true)
     {

@@ -135,14 +135,6 @@ public sealed unsafe class Picture
 
     public static Picture White { get; } = FromPixels(1, 1, [255, 255, 255, 255]);
 
-    /// <summary>Replaces all pixels; the size stays.</summary>
-    public void Change(byte[] rgba)
-    {
-        if (rgba.Length != Width * Height * 4) throw new ArgumentException("The number of pixels must stay");
-        (pixels, painter) = (rgba, null);
-        isOld = true;
-    }
-
     /// <summary>
     /// Its pixels from the top row down; those of a surface are read back from the card (black without a window).
     /// </summary>

@@ -63,8 +63,6 @@ public sealed class SkyLook
     /// <summary>The sky under this name, whatever its case; null when there is none.</summary>
     public static SkyLook? Find(string name) => (known ??= Load()).GetValueOrDefault(name);
 
-    public static IEnumerable<string> Names => (known ??= Load()).Keys;
-
     internal static SkyLook? Of(Picture? picture) => picture != null && byPicture.TryGetValue(picture, out var look) ? look
         : null;
 

@@ -325,7 +325,6 @@ public static class Window
         Finish();
         if (!IsOpen) return;
         IsOpen = false;
-        StickyKeys.Serve(false);
         Interface.Forget();
         Gl.Forget();
         Shaders.Forget();
@@ -349,7 +348,6 @@ public static class Window
             isMinimised = !isMinimised;
             World.TellAll(isMinimised ? static c => c.WindowMinimised() : static c => c.WindowRestored());
         }
-        StickyKeys.Serve(Raylib.IsWindowFocused());
         if (HasFocus == Raylib.IsWindowFocused()) return;
         HasFocus = !HasFocus;
         if (IsFullscreen) StayOnTop(HasFocus);

@@ -78,7 +78,7 @@ public static class FileWriter
                 stream.Write(bytes);
                 stream.Flush(flushToDisk: true);
             }
-            PutInPlace(scratch, file);
+            File.Move(scratch, file, overwrite: true);
         }
         catch
         {
@@ -87,22 +87,28 @@ public static class FileWriter
         }
     }
 
-    /// <summary>On Windows nobody can replace a file while a virus scanner or a backup reads it, which is soon over.</summary>
-    private static void PutInPlace(string scratch, string file)
+    /// <summary>
+    /// Does it again while another program holds the file, such as a virus scanner or a backup: that is soon over. On Windows it is enough that
+    /// somebody reads a file, and nobody may replace it.
+    /// </summary>
+    public static void Patiently(Action work)
     {
         for (var attempt = 1; ; attempt++)
         {
             try
             {
-                File.Move(scratch, file, overwrite: true);
+                work();
                 return;
             }
-            catch (Exception e) when (OperatingSystem.IsWindows() && attempt < Attempts && e is IOException or UnauthorizedAccessException)
+            catch (Exception e) when (attempt < Attempts && (IsHeld(e) || e is UnauthorizedAccessException && OperatingSystem.IsWindows()))
             {
                 Thread.Sleep(MillisecondsBetween);
             }
         }
     }
+
+    /// <summary>What Linux, macOS and Windows answer when somebody else has the file for himself.</summary>
+    internal static bool IsHeld(Exception e) => e is IOException { HResult: 11 or 35 or unchecked((int)0x80070020) };
 
     /// <summary>Waits until everything is on the disk, and calls back. The game does not close before.</summary>
     public static void Finish()
@@ -134,7 +140,7 @@ public static class FileWriter
         foreach (var job in queue.GetConsumingEnumerable())
         {
             if (late.Count > 0) WriteLate();
-            try { job.Work(); }
+            try { Patiently(job.Work); }
             catch (Exception e) { job.Fault = e; }
             job.Over.Set();
         }

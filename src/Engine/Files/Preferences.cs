@@ -64,7 +64,12 @@ public static class Preferences
         var file = InUserFolder(name);
         FileWriter.Finish();
         if (file == null || !File.Exists(file)) return new Dictionary<string, string>();
-        try { return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(file)) ?? []; }
+        try
+        {
+            var text = "";
+            FileWriter.Patiently(() => text = File.ReadAllText(file));
+            return JsonSerializer.Deserialize<Dictionary<string, string>>(text) ?? [];
+        }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException)
         {
             // The reader's complaint may quote the file.

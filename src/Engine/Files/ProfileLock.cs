@@ -10,9 +10,6 @@ public static class ProfileLock
 {
     private const string FileName = "running";
 
-    // What Linux, macOS and Windows answer when somebody else holds the file.
-    private static readonly int[] heldElsewhere = [11, 35, unchecked((int)0x80070020)];
-
     private static string? held;
     private static DateTime lastKnock;
 
@@ -27,7 +24,7 @@ public static class ProfileLock
             (held, lastKnock) = (file, File.GetLastWriteTimeUtc(file));
             return result;
         }
-        catch (IOException e) when (Array.IndexOf(heldElsewhere, e.HResult) >= 0)
+        catch (Exception e) when (FileWriter.IsHeld(e))
         {
             Knock(file);
             throw new CannotStartException("游戏已经打开了，请切换到它的窗口。", $"The game is already running with the profile {folder}.");

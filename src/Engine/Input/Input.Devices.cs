@@ -90,14 +90,14 @@ public static partial class Input
         }
         for (var key = Key.Space; key <= Key.RightSuper; key++)
         {
-            var isUntold = !rawHeld[(int)key] && InputMethod.Hears(key);
-            rawHeld[(int)key] = !isUntold && key is not (CapsLock or NumLock) && Raylib.IsKeyDown((KeyboardKey)key);
+            if (key is CapsLock or NumLock || !rawHeld[(int)key] && InputMethod.Hears(key)) continue;
+            rawHeld[(int)key] = Raylib.IsKeyDown((KeyboardKey)key);
         }
         for (var sign = Raylib.GetCharPressed(); sign != 0; sign = Raylib.GetCharPressed())
         {
             if (!InputMethod.IsWriting && Rune.TryCreate(sign, out var rune)) rawTyped.Append(rune.ToString());
         }
-        if (InputMethod.IsWriting) InputMethod.Read(rawTyped, static key => Set(key, true));
+        InputMethod.Read(rawTyped, static key => Set(key, true));
     }
 
     private static bool isShortcutPressed;

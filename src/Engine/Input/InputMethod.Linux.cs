@@ -9,9 +9,10 @@ namespace SharkTide.Engine;
 /// </summary>
 internal static unsafe partial class InputMethod
 {
-    private const int KeyPress = 2, DestroyNotify = 17, WordsOfEvent = 24, MostBytes = 1024;
-    private const int Modifiers = 20, Alt = 8;
-    private const nint KeyPressMask = 1, PreeditNothing = 8, StatusNothing = 0x400;
+    private const string Choice = "XMODIFIERS";
+    private const int KeyPress = 2, DestroyNotify = 17, LongsOfEvent = 24, MostBytes = 1024;
+    private const int ModifiersAt = 20, Control = 4, Alt = 8;
+    private const nint KeysMask = 3, PreeditNothing = 8, StatusNothing = 0x400;
 
     /// <summary>Those that also edit unfinished words, by the names that X has for them.</summary>
     private static readonly Dictionary<nint, Key> shared = new()
@@ -20,6 +21,9 @@ internal static unsafe partial class InputMethod
         [0xff51] = Key.Left, [0xff52] = Key.Up, [0xff53] = Key.Right, [0xff54] = Key.Down, [0xff57] = Key.End, [0xff8d] = Key.PadEnter,
         [0xffff] = Key.Delete,
     };
+
+    /// <summary>Empty when the player has none. Then what the window itself hears will do.</summary>
+    private static string chosen = "";
 
     private static nint display, context;
 
@@ -31,15 +35,16 @@ internal static unsafe partial class InputMethod
     /// <summary>Whether the window library finds one when it opens the window.</summary>
     public static void Hide(bool isHidden)
     {
-        const string variable = "XMODIFIERS";
-        if (OperatingSystem.IsLinux()) _ = setenv(variable, isHidden ? "@im=none" : Environment.GetEnvironmentVariable(variable) ?? "", 1);
+        if (!OperatingSystem.IsLinux()) return;
+        if (isHidden) chosen = Environment.GetEnvironmentVariable(Choice) ?? "";
+        if (chosen != "") _ = setenv(Choice, isHidden ? "@im=none" : chosen, 1);
     }
 
     private static void Connect(bool isWriting)
     {
-        // Taking leave of an input method that has just ended would wait for its answer.
+        // Taking leave of the input method first would wait for its answer, and it may have ended.
         if (display != 0) _ = XCloseDisplay(display);
-        display = isWriting ? XOpenDisplay(0) : 0;
+        display = isWriting && chosen != "" ? XOpenDisplay(0) : 0;
         if (display == 0) return;
         _ = XGetInputFocus(display, out var window, out _);
         XSetLocaleModifiers("");
@@ -47,24 +52,27 @@ internal static unsafe partial class InputMethod
         context = method == 0 ? 0 : XCreateIC(method, "inputStyle", PreeditNothing | StatusNothing, "clientWindow", window, "focusWindow", window, 0);
         if (context == 0) { Connect(false); return; }
         XSetICFocus(context);
-        _ = XSelectInput(display, window, KeyPressMask);
+        // It also wants to know what is let go: a tap of Shift switches between languages.
+        _ = XSelectInput(display, window, KeysMask);
     }
 
     /// <summary>Adds what was written since the last time, and presses the keys that are left for the field.</summary>
     public static void Read(StringBuilder typed, Action<Key> press)
     {
-        var it = stackalloc nint[WordsOfEvent];
+        var it = stackalloc nint[LongsOfEvent];
         var text = stackalloc byte[MostBytes];
-        while (XPending(display) > 0)
+        while (IsWriting && XPending(display) > 0)
         {
             _ = XNextEvent(display, it);
             var kind = *(int*)it;
-            if (kind == DestroyNotify) { Connect(true); return; }
-            if (XFilterEvent(it, 0) != 0 || kind != KeyPress) continue;
+            // The input method has ended.
+            if (kind == DestroyNotify) { Connect(false); return; }
+            var modifiers = ((int*)it)[ModifiersAt];
+            if (XFilterEvent(it, 0) != 0 || kind != KeyPress || (modifiers & Alt) != 0) continue;
             nint name = 0;
             var length = Xutf8LookupString(context, it, text, MostBytes, &name, out _);
-            if (length <= MostBytes) typed.Append(Encoding.UTF8.GetString(text, length));
-            if (shared.TryGetValue(name, out var key) && (((int*)it)[Modifiers] & Alt) == 0) press(key);
+            if (length <= MostBytes && (modifiers & Control) == 0) typed.Append(Encoding.UTF8.GetString(text, length));
+            if (shared.TryGetValue(name, out var key)) press(key);
         }
     }
 

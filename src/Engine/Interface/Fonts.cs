@@ -32,7 +32,7 @@ public static class Fonts
     private static readonly Dictionary<int, Character> found = [];
     private static readonly Dictionary<string, string> files = new(StringComparer.OrdinalIgnoreCase);
     private static readonly List<SKFont> faces = [];
-    private static SKTypeface? black, bold;
+    private static SKTypeface? black;
     private static List<SKFont>? others;
 
     /// <summary>The heaviest face, for headlines painted into pictures.</summary>
@@ -47,9 +47,6 @@ public static class Fonts
         }
         return Black;
     }
-
-    /// <summary>The face of running text.</summary>
-    public static SKTypeface Bold { get { Start(); return bold!; } }
 
     /// <summary>Whether some installed font can show this character.</summary>
     public static bool CanShow(int code) => Find(code, true).Face != null || IsBlank(code);
@@ -96,7 +93,7 @@ public static class Fonts
             foreach (var file in Files(folder)) files.TryAdd(Path.GetFileName(file), file);
         }
         black = Open(blackFiles) ?? Open(boldFiles) ?? Named(SKFontStyleWeight.Black);
-        bold = Open(boldFiles) ?? black;
+        var bold = Open(boldFiles) ?? black;
         faces.Add(ToMeasure(black));
         if (bold != black) faces.Add(ToMeasure(bold));
     }

@@ -10,9 +10,6 @@ public sealed class Curve
 
     public Curve(params CurveKey[] keys) => this.keys = keys;
 
-    public IReadOnlyList<CurveKey> Keys => keys;
-    public float Length => keys.Length == 0 ? 0 : keys[^1].Time;
-
     /// <summary>Straight lines through the points.</summary>
     public static Curve Straight(params (float time, float value)[] points)
     {
@@ -27,9 +24,6 @@ public sealed class Curve
     }
 
     public static Curve Constant(float value) => new(new CurveKey(0, value));
-
-    /// <summary>From one point to the other, slow at both ends.</summary>
-    public static Curve Ease(float t0, float v0, float t1, float v1) => new(new CurveKey(t0, v0), new CurveKey(t1, v1));
 
     public float At(float time)
     {

@@ -41,12 +41,6 @@ public static class Sounds
     /// <summary>Silence until the next frame.</summary>
     internal static void Hold() => mixer.IsPaused = true;
 
-    public static void Close()
-    {
-        StopRecording();
-        Speakers.Close();
-    }
-
     /// <summary>Writes everything that is heard to a WAV file, with loudspeakers or without.</summary>
     public static void Record(string path)
     {

@@ -12,19 +12,11 @@ public abstract class Wait
     /// <summary>Goes on after this frame was drawn.</summary>
     public static readonly Wait EndOfFrame = new EndOfFrameWait();
 
-    /// <summary>Goes on with the first frame in which this is true.</summary>
-    public static Wait For(Func<bool> condition) => new Condition(condition);
-
     internal abstract bool IsOver { get; }
 
     private sealed class Until(double when, bool real) : Wait
     {
         internal override bool IsOver => (real ? Clock.RealNow : Clock.Now) >= when - 1e-6;
-    }
-
-    private sealed class Condition(Func<bool> condition) : Wait
-    {
-        internal override bool IsOver => condition();
     }
 
     private sealed class EndOfFrameWait : Wait

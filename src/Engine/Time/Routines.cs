@@ -8,8 +8,6 @@ internal static class Routines
     private static readonly List<Routine> routines = [];
     private static readonly List<Call> calls = [];
 
-    public static int Count => routines.Count;
-
     public static Routine Start(Component owner, IEnumerator steps)
     {
         owner.hasHadRoutines = true;

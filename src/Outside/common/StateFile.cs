@@ -41,7 +41,12 @@ public sealed class StateFile<T>(string name) where T : class, new()
     private T Read()
     {
         if (OutsideFolder.File(name) is not { } file || !File.Exists(file)) return new T();
-        try { return JsonSerializer.Deserialize<T>(File.ReadAllBytes(file), format) ?? new T(); }
+        try
+        {
+            byte[] bytes = [];
+            FileWriter.Patiently(() => bytes = File.ReadAllBytes(file));
+            return JsonSerializer.Deserialize<T>(bytes, format) ?? new T();
+        }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException)
         {
             Log.Error($"{file} is damaged, and its counterpart begins anew: {e.Message}");

@@ -1,5 +1,5 @@
 using System.Linq;
-using SharkTide.Content.player.powers;
+using SharkTide.Content.effects;
 using SharkTide.Content.spawning;
 using SharkTide.Content.world;
 

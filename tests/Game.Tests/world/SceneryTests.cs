@@ -5,6 +5,7 @@ using SharkTide.Content.bodies.props.afar;
 using SharkTide.Content.bodies.props.stone;
 using SharkTide.Content.spawning;
 using SharkTide.Content.world;
+using SharkTide.Content.world.planting;
 using SharkTide.Driver;
 using Area = AreaTransitionManager.Area;
 using TypeID = TypeAttributes.TypeID;

@@ -41,17 +41,14 @@ public static class Drifters
             pose.Turn(upper, 5 * Sin(t + 0.1f), 0, -lean * 0.7f + 9 * Sin(t - 0.25f));
             pose.Turn(lower, 8 * Sin(t - 0.1f), 0, -lean * 0.7f + 14 * Sin(t - 0.45f));
         }
+        void Attack(Pose pose, float t) { Pulse(pose, t, 0); pose.Grow(body, 1 + 0.2f * Contour.Bump(t, 0.4f, 0.3f)); }
+        void Die(Pose pose, float t) { Pulse(pose, t * (1 - t), 0); pose.Grow(body, new Vector3(1 + 0.15f * t, 1 - 0.45f * t, 1 + 0.15f * t)); }
         return p.Finish(name, 1,
             ("swim", 1.8f, Wrap.Loop, (pose, t) => Pulse(pose, t, -16)),
             ("custom0", 1.8f, Wrap.Loop, (pose, t) => Pulse(pose, t, 16)),
-            ("attack", 0.6f, Wrap.Once,
-                (pose, t) => { Pulse(pose, t, 0); pose.Grow(body, 1 + 0.2f * Contour.Bump(t, 0.4f, 0.3f)); }
-        ),
+            ("attack", 0.6f, Wrap.Once, Attack),
             ("shake", 0.4f, Wrap.Loop, (pose, t) => Pulse(pose, t, 14 * Sin(t))),
-            ("die", 1.4f, Wrap.Once,
-                (pose, t) =>
-                    { Pulse(pose, t * (1 - t), 0); pose.Grow(body, new Vector3(1 + 0.15f * t, 1 - 0.45f * t, 1 + 0.15f * t)); }
-        ));
+            ("die", 1.4f, Wrap.Once, Die));
     }
 
     public static Critter Puffer()
@@ -95,22 +92,17 @@ public static class Drifters
             pose.Move(near, new Vector3(0, 0, -0.11f * big));
             pose.Move(far, new Vector3(0, 0, 0.11f * big));
         }
+        void PuffedSwim(Pose pose, float t) { Shape(pose, t, 1); pose.Turn(body, 5 * Sin(t), 0, 4 * Sin(t + 0.2f)); }
+        void Shake(Pose pose, float t) { Shape(pose, t, 0.4f); pose.Turn(body, 0, 18 * Sin(t), 0); }
+        void Die(Pose pose, float t) { Shape(pose, t * (1 - t), 0.7f * (1 - t)); pose.Turn(body, 170 * Maths.SmoothStep(0, 1, t), 0, 0); }
         return p.Finish("pufferFish", 0.6f,
             ("swim", 1, Wrap.Loop, (pose, t) => Shape(pose, t, 0)),
-            ("puffedSwim", 1.2f, Wrap.Loop,
-                (pose, t) => { Shape(pose, t, 1); pose.Turn(body, 5 * Sin(t), 0, 4 * Sin(t + 0.2f)); }
-        ),
-            ("custom0", 0.4f, Wrap.Once,
-                (pose, t) =>
-                    Shape(pose, t, Maths.SmoothStep(0, 1.15f, t * 1.3f) - 0.15f * Maths.SmoothStep(0, 1, (t - 0.75f) * 4))),
+            ("puffedSwim", 1.2f, Wrap.Loop, PuffedSwim),
+            ("custom0", 0.4f, Wrap.Once, (pose, t) => Shape(pose, t, Maths.SmoothStep(0, 1.15f, t * 1.3f) - 0.15f * Maths.SmoothStep(0, 1, (t - 0.75f) * 4))),
             ("custom1", 0.6f, Wrap.Once, (pose, t) => Shape(pose, t, Maths.SmoothStep(1, 0, t))),
             ("attack", 0.5f, Wrap.Once, (pose, t) => Shape(pose, t, MathF.Sin(t * MathF.PI))),
-            ("shake", 0.4f, Wrap.Loop, (pose, t) => { Shape(pose, t, 0.4f); pose.Turn(body, 0, 18 * Sin(t), 0); }
-        ),
-            ("die", 1.2f, Wrap.Once,
-                (pose, t) =>
-                    { Shape(pose, t * (1 - t), 0.7f * (1 - t)); pose.Turn(body, 170 * Maths.SmoothStep(0, 1, t), 0, 0); }
-        ));
+            ("shake", 0.4f, Wrap.Loop, Shake),
+            ("die", 1.2f, Wrap.Once, Die));
     }
 
     public static Critter Lionfish()
@@ -153,13 +145,12 @@ public static class Drifters
             pose.Turn(near, 8 * Sin(t), -35 + 62 * wide, 0);
             pose.Turn(far, -8 * Sin(t), 35 - 62 * wide, 0);
         }
+        void Shake(Pose pose, float t) { Shape(pose, t, 0.6f); pose.Turn(body, 0, 20 * Sin(t), 0); }
+        void Die(Pose pose, float t) { Shape(pose, t * (1 - t), 0); pose.Turn(body, 170 * Maths.SmoothStep(0, 1, t), 0, 0); }
         return p.Finish("lionfish", 0.6f, ("swim", 1.6f, Wrap.Loop, (pose, t) => Shape(pose, t, 0)),
             ("puffedSwim", 1.6f, Wrap.Loop, (pose, t) => Shape(pose, t, 1)),
             ("attack", 0.5f, Wrap.Once, (pose, t) => Shape(pose, t * 0.3f, Maths.SmoothStep(0, 1, t))),
-            ("shake", 0.4f, Wrap.Loop, (pose, t) => { Shape(pose, t, 0.6f); pose.Turn(body, 0, 20 * Sin(t), 0); }
-        ),
-            ("die", 1.2f, Wrap.Once,
-                (pose, t) => { Shape(pose, t * (1 - t), 0); pose.Turn(body, 170 * Maths.SmoothStep(0, 1, t), 0, 0); }
-        ));
+            ("shake", 0.4f, Wrap.Loop, Shake),
+            ("die", 1.2f, Wrap.Once, Die));
     }
 }

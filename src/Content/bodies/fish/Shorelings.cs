@@ -108,21 +108,19 @@ public static class Shorelings
             pose.Turn(left, 0, 0, 48 * down - 25 * up);
             pose.Turn(right, 0, 0, 25 * up - 48 * down);
         }
+        void Attack(Pose pose, float t) { Swing(pose, t, right, 1, 30); pose.Turn(left, 0, 0, 36 * Contour.Bump(t, 0.82f, 0.15f)); }
+        void HitReact(Pose pose, float t) { Dizzy(pose, t); pose.Turn(body, 0, 20 * Sin(t * 2) * (1 - t), 16 * Sin(t * 3) * (1 - t)); }
+        void Shake(Pose pose, float t) { Walk(pose, t, 1, 30); pose.Turn(body, 0, 0, 20 * Sin(t)); }
         return p.Finish(name, width,
             ("swim", 0.7f, Wrap.Loop, (pose, t) => Walk(pose, t, 1, 19)),
             ("custom0", 0.7f, Wrap.Loop, (pose, t) => Walk(pose, t, -1, 19)), ("idle", 1.4f, Wrap.Loop, Dizzy),
-            ("attack", 0.9f, Wrap.Once,
-                (pose, t) => { Swing(pose, t, right, 1, 30); pose.Turn(left, 0, 0, 36 * Contour.Bump(t, 0.82f, 0.15f)); }
-        ),
+            ("attack", 0.9f, Wrap.Once, Attack),
             ("custom1", 0.7f, Wrap.Once, (pose, t) => Swing(pose, t, right, 1, 48)),
             ("custom2", 1.4f, Wrap.Once, (pose, t) => Swing(pose, t, left, -1, 60)),
             ("custom3", 0.4f, Wrap.Once, Dizzy), ("custom4", 0.4f, Wrap.Once, Dizzy), ("custom5", 0.4f, Wrap.Once, Dizzy),
             ("custom6", 0.4f, Wrap.Once, Dizzy),
-            ("hitReact", 0.5f, Wrap.Once,
-                (pose, t) => { Dizzy(pose, t); pose.Turn(body, 0, 20 * Sin(t * 2) * (1 - t), 16 * Sin(t * 3) * (1 - t)); }
-        ),
-            ("shake", 0.4f, Wrap.Loop, (pose, t) => { Walk(pose, t, 1, 30); pose.Turn(body, 0, 0, 20 * Sin(t)); }
-        ),
+            ("hitReact", 0.5f, Wrap.Once, HitReact),
+            ("shake", 0.4f, Wrap.Loop, Shake),
             ("die", 1.2f, Wrap.Once, isGiant ? Collapse : TurnOver));
     }
 
@@ -178,20 +176,18 @@ public static class Shorelings
             pose.Turn(far, -14 + 12 * Sin(t), 0, 0);
             pose.Turn(tail, 0, 0, isBird ? -30 : -14);
         }
+        void Attack(Pose pose, float t) { Paddle(pose, t, 30); pose.Turn(head, 0, 0, 26 * Contour.Bump(t, 0.4f, 0.3f)); }
+        void Shake(Pose pose, float t) { Paddle(pose, t, 45); pose.Turn(body, 0, 22 * Sin(t), 0); }
+        void Die(Pose pose, float t) { Paddle(pose, t * (1 - t), 20); pose.Turn(body, 170 * Maths.SmoothStep(0, 1, t), 0, 0); }
         return p.Finish(name, length,
             ("swim", 0.9f, Wrap.Loop, (pose, t) => Paddle(pose, t, 30)),
             ("fastSwim", 0.5f, Wrap.Loop, (pose, t) => Paddle(pose, t, 42)),
             ("idle", 1.8f, Wrap.Loop, (pose, t) => Waddle(pose, t, 3)),
             ("walk", 0.8f, Wrap.Loop, (pose, t) => Waddle(pose, t, 12)),
             ("run", 0.5f, Wrap.Loop, (pose, t) => Waddle(pose, t, 16)),
-            ("attack", 0.5f, Wrap.Once,
-                (pose, t) => { Paddle(pose, t, 30); pose.Turn(head, 0, 0, 26 * Contour.Bump(t, 0.4f, 0.3f)); }
-        ),
-            ("shake", 0.4f, Wrap.Loop, (pose, t) => { Paddle(pose, t, 45); pose.Turn(body, 0, 22 * Sin(t), 0); }
-        ),
-            ("die", 1.2f, Wrap.Once,
-                (pose, t) => { Paddle(pose, t * (1 - t), 20); pose.Turn(body, 170 * Maths.SmoothStep(0, 1, t), 0, 0); }
-        ));
+            ("attack", 0.5f, Wrap.Once, Attack),
+            ("shake", 0.4f, Wrap.Loop, Shake),
+            ("die", 1.2f, Wrap.Once, Die));
     }
 
     /// <summary>A bird with a pouch. "swim" floats with folded wings, "fly" beats them.</summary>
@@ -262,13 +258,12 @@ public static class Shorelings
             pose.Turn(neck, 0, 9 * Sin(t * 1), 0);
             pose.Turn(feet, 0, 0, 24 * Sin(t * 3));
         }
+        void Attack(Pose pose, float t) { Fly(pose, t, 20); pose.Turn(jaw, 0, 0, -34 * Contour.Bump(t, 0.4f, 0.35f)); }
+        void Die(Pose pose, float t) { Fly(pose, t * (1 - t), 30); pose.Turn(trunk, 160 * t, 0, -30 * t); }
         return p.Finish(name, 1.5f, ("swim", 2.4f, Wrap.Loop, Float), ("fly", 0.7f, Wrap.Loop, (pose, t) => Fly(pose, t, 40)),
             ("idle", 2.4f, Wrap.Loop, Float), ("panicSwim", 0.35f, Wrap.Loop, (pose, t) => Fly(pose, t, 55)),
-            ("attack", 0.5f, Wrap.Once,
-                (pose, t) => { Fly(pose, t, 20); pose.Turn(jaw, 0, 0, -34 * Contour.Bump(t, 0.4f, 0.35f)); }
-        ),
+            ("attack", 0.5f, Wrap.Once, Attack),
             ("shake", 0.35f, Wrap.Loop, (pose, t) => Fly(pose, t, 60)),
-            ("die", 1, Wrap.Once, (pose, t) => { Fly(pose, t * (1 - t), 30); pose.Turn(trunk, 160 * t, 0, -30 * t); }
-        ));
+            ("die", 1, Wrap.Once, Die));
     }
 }

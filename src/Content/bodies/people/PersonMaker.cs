@@ -66,9 +66,8 @@ public sealed class PersonMaker
         {
             // Bands keep the edges of the clothes clean; a shared surface keeps the body smooth.
             if (i == 0) bodySurface = s.NewSurface(); else s.ContinueSurface(bodySurface);
-            var colour = i >= 4 ? look.Trunks : i == 3 && look.HasWaist && look.Top != null
-                && look.Legs == null ? look.Skin : i == 0
-                ? look.Skin : top;
+            var isBare = i == 0 || i == 3 && look.HasWaist && look.Top != null && look.Legs == null;
+            var colour = i >= 4 ? look.Trunks : isBare ? look.Skin : top;
             Ring(outline[i], outline[i + 1], colour);
         }
     }
@@ -152,9 +151,7 @@ public sealed class PersonMaker
                 var isCaptain = look.Hair == Hair.Captain;
                 Colour cloth = isCaptain ? Colour.White : Hex("F0CE7A"), band = isCaptain ? Hex("1E2E56") : Hex("E8502E");
                 s.Place = Matrix4x4.CreateTranslation(middle + new Vector3(0, 0.13f, 0));
-                s.Lathe(isCaptain ? [(0.01f, 0.2f), (0.27f, 0.18f), (0.25f, 0.08f)]
-                    : [(0.01f, 0.19f), (0.15f, 0.18f), (0.2f, 0.07f)],
-                    10, _ => cloth, head);
+                s.Lathe(isCaptain ? [(0.01f, 0.2f), (0.27f, 0.18f), (0.25f, 0.08f)] : [(0.01f, 0.19f), (0.15f, 0.18f), (0.2f, 0.07f)], 10, _ => cloth, head);
                 s.Lathe(isCaptain ? [(0.25f, 0.09f), (0.245f, -0.02f)] : [(0.2f, 0.075f), (0.215f, 0.015f)], 10, _ => band, head);
                 if (!isCaptain) s.Lathe([(0.2f, 0.03f), (0.42f, -0.02f), (0.42f, -0.035f), (0.2f, 0)], 11, _ => cloth, head);
                 else s.Ball(new Vector3(0.24f, -0.01f, 0), new Vector3(0.11f, 0.02f, 0.15f), 3, 8, _ => Hex("14203C"), head);

@@ -28,8 +28,11 @@ public enum Kind : long
     /// <summary>What people or animals lost has no light of its own, and lies where it came to rest: on a slope it would be a sticker.</summary>
     lost = 1L << 32, starfish = 1L << 33,
 
-    /// <summary>Goes into the ground until its foot is hidden, as plants do; or stands on several feet, round each of which it is dark.</summary>
-    settles = 1L << 34, feet = 1L << 35,
+    /// <summary>Goes into the ground until its foot is hidden, as plants do.</summary>
+    settles = 1L << 34,
+
+    /// <summary>Stands on several feet, round each of which it is dark. Smooth ones would seem to be cut off right above the sand: stones lie there.</summary>
+    feet = 1L << 35, smooth = 1L << 41,
 
     /// <summary>So wide or so flat at its foot that it needs level ground.</summary>
     wide = 1L << 36, flat = 1L << 37,
@@ -39,6 +42,9 @@ public enum Kind : long
 
     /// <summary>One looks it in the face; or one knows it whole, so that nothing may come out of it.</summary>
     face = 1L << 39, whole = 1L << 40,
+
+    /// <summary>Bare rock as large as a hill, and what shines in a cave as it does outside.</summary>
+    hill = 1L << 42, lamp = 1L << 43,
 
     /// <summary>On steep ground one would look at the foot of these, and rather of the high ones.</summary>
     high = fingers | pipes | ball | table | weed | mushroom | crystal | bells, low = branches | fan | anemone,
@@ -56,3 +62,12 @@ public enum Kind : long
     /// <summary>One sees through it.</summary>
     clearIce = splinter | peak,
 }
+
+/// <summary>How a large prop stands on the sea floor, for a size of 1: nobody is to see where it ends.</summary>
+/// <param name="Rubble">Stones lie so far round its foot, which would end in bare sand.</param>
+/// <param name="Roots">Roots reach so far.</param>
+/// <param name="Dark">Little light comes to the ground so far around.</param>
+/// <param name="Sunk">It lies so deep in the sand.</param>
+/// <param name="Rim">It fell there, and has dug so wide a rim into the slope.</param>
+/// <param name="Foot">What leans comes out of the ground there, for all others that is below their middle.</param>
+public readonly record struct Stand(float Rubble = 0, float Roots = 0, float Dark = 0, float Sunk = 0, float Rim = 0, Vector3? Foot = null);

@@ -7,7 +7,7 @@ public static partial class Props
     private static void AddBones()
     {
         Hewn("whale-bones", Skeletons.WhaleBones);
-        Hewn("great-bones", Skeletons.GreatBones);
+        Hewn("great-bones", Skeletons.GreatBones, stand: new(Sunk: 0.8f));
         Hewn("great-jaws", Skeletons.GreatJaws, Kind.whole);
         Solid("fish-bones", Skeletons.FishBones, Kind.flat);
         Sunk("ammonite", Fossils.Ammonite);

@@ -16,7 +16,7 @@ public static partial class Props
         Worn("sea-house", Shelters.SeaHouse);
         Worn("sea-house" + Foundation, Shelters.PilesOfSeaHouse);
         Solid("lighthouse", static () => Lighthouses.Lighthouse());
-        Worn("drowned-light", Lighthouses.DrownedLight);
+        Worn("drowned-light", Lighthouses.DrownedLight, stand: new(Rubble: 2.7f));
         Worn("oil-platform", Platforms.OilPlatform);
     }
 
@@ -52,13 +52,13 @@ public static partial class Props
         Hewn("fallen-temple" + Foundation, static () => Temples.Foundation(new(13, -1.05f, 6)));
         Hewn("temple", Temples.Temple, Kind.closed);
         Hewn("temple" + Foundation, static () => Temples.Foundation(new(9.6f, -1.25f, 5.4f)));
-        Hewn("guard", Statues.Guard, Kind.closed | Kind.face);
+        Hewn("guard", Statues.Guard, Kind.closed | Kind.face, new(Sunk: 1.3f));
         Hewn("guard" + Foundation, Statues.Foundation);
-        Carved("idol", Idols.Idol, Kind.closed | Kind.face);
+        Carved("idol", Idols.Idol, Kind.closed | Kind.face, new(Rubble: 1.4f, Foot: default(Vector3)));
         Solid("idol" + Lights, Idols.EyesOfIdol);
         Hewn("viaduct", Viaducts.Viaduct);
         Hewn("viaduct-end", Viaducts.EndOfViaduct);
-        Hewn("viaduct-foot", Viaducts.FootOfViaduct);
+        Hewn("viaduct-foot", Viaducts.FootOfViaduct, stand: new(Rubble: 5, Dark: 9));
         Solid("viaduct" + Lights, Viaducts.LampOfViaduct);
         for (var i = 0; i < DrownedTown.Houses; i++)
         {

@@ -75,7 +75,7 @@ public static partial class Props
             Slender("hanging-lanterns-" + name, () => Stalks.HangingLanterns(Hex(deep) * 0.6f, Hex(light)), Kind.hangingBells);
             Hide("garland-" + name, () => Stalks.Garland(stalk, Hex(deep), Hex(light)));
             Solid("garland-" + name + Lights, () => Stalks.FruitsOfGarland(stalk, Hex(deep), Hex(light)));
-            Solid("hanging-fruits-" + name, () => Stalks.HangingFruits(stalk, Hex(deep), Hex(light)));
+            Solid("hanging-fruits-" + name, () => Stalks.HangingFruits(stalk, Hex(deep), Hex(light)), Kind.lamp);
             Hide("grove-caps-" + name, () => Groves.Caps(Hex(deep), Hex(light)), Kind.grove | Kind.whole);
             Solid("grove-crystals-" + name, () => Groves.Crystals(Hex(deep), Hex(light)), Kind.grove);
             Slender("grove-lanterns-" + name, () => Groves.Lanterns(Hex(deep), Hex(light)), Kind.grove);
@@ -83,9 +83,21 @@ public static partial class Props
         }
         Hide("hermitage", Hermitage.House);
         Solid("hermitage" + Lights, Hermitage.LampsOfHouse);
-        Hide("hoop-tree", AlienPlants.HoopTree);
-        Hide("alien-horn", AlienPlants.Horn);
-        Hide("lamp-tree", AlienPlants.LampTree);
-        Hewn("ring-gate", AlienPlants.RingGate, Kind.feet);
+        // They would be posts on the sand.
+        Hide("hoop-tree", AlienPlants.HoopTree, stand: new(Roots: 2));
+        // Roots would stand beside it as an open stump.
+        Hide("alien-horn", AlienPlants.Horn, stand: new(Rubble: 1.4f, Foot: AlienPlants.FootOfHorn));
+        Hide("lamp-tree", AlienPlants.LampTree, stand: new(Roots: 2));
+        Hewn("ring-gate", AlienPlants.RingGate, Kind.feet | Kind.smooth);
     }
+
+    /// <summary>A table coral stands on a trunk that belongs into the ground. On thin stone it would be seen, like a barrel on a wall.</summary>
+    public static string OnStone(string plant) => Is(plant, Kind.table) ? "fingers" + HueOf(plant) : plant;
+
+    /// <summary>What holds on to a wall, in the colour of another plant that cannot.</summary>
+    public static string FanLike(string plant) => "fan" + HueOf(plant);
+
+    public static string ClingingFansLike(string plant) => "clinging-fans" + HueOf(plant);
+
+    private static string HueOf(string plant) => plant[Math.Max(0, plant.LastIndexOf('-'))..] is var hue && Exists("fan" + hue) ? hue : "-teal";
 }

@@ -36,7 +36,7 @@ public static partial class Props
             Stone($"dripstone{i}", () => Dripstones.Cluster(seed), Kind.dripstone);
             Stone($"dripstone-pillar{i}", () => Dripstones.Pillar(seed), Kind.dripstone);
         }
-        Stone("knoll", Rocks.Knoll);
+        Stone("knoll", Rocks.Knoll, Kind.hill);
         Stone("rubble", static () => Rocks.Rock(4, new(1, 0.8f, 0.9f), rows: 3), Kind.rubble);
         Stone("span", Rocks.Span);
         Stone("islet", Rocks.Islet);

@@ -22,7 +22,7 @@ public static partial class Props
         Thin("machine-pink", static () => Finds.Machine(Hex("FF70C8")));
         Worn("drill", Machines.Drill, Kind.closed);
         Solid("drill" + Lights, Machines.LampsOfDrill);
-        Hide("saucer", FromTheStars.Saucer, Kind.whole);
+        Hide("saucer", FromTheStars.Saucer, Kind.whole, new(Rim: FromTheStars.Radius));
         Solid("planet", FromTheStars.Planet);
         foreach (var (name, make) in Trinkets.All) Solid(name, () => Sculpt(make));
         foreach (var (name, make) in Trinkets.OfSeasons) Solid(name, () => Sculpt(make));

@@ -48,7 +48,7 @@ public static partial class Props
         haze
     }
 
-    private sealed record Prop(Func<Sculptor> Make, Matter Matter, Kind Kind);
+    private sealed record Prop(Func<Sculptor> Make, Matter Matter, Kind Kind, Stand Stand = default);
 
     [Cache] private static readonly Dictionary<string, Prop> all = new(StringComparer.OrdinalIgnoreCase);
 
@@ -80,6 +80,8 @@ public static partial class Props
     public static bool Is(string name, Kind kinds) => all.TryGetValue(name, out var prop) && (prop.Kind & kinds) != 0;
 
     public static Matter MatterOf(string name) => all[name].Matter;
+
+    public static Stand StandOf(string name) => all[name].Stand;
 
     public static bool IsThin(string name) => MatterOf(name) is Matter.leaf or Matter.stem or Matter.rough;
 
@@ -122,15 +124,19 @@ public static partial class Props
     private static void Grown(string name, Func<Sculptor> make, Kind kind, float high = 0.5f) => Thin(name, () => Rooted(make(), high), kind);
 
     private static void Solid(string name, Func<Sculptor> make, Kind kind = Kind.none) => all[name] = new Prop(make, Matter.solid, kind);
-    private static void Worn(string name, Func<Sculptor> make, Kind kind = Kind.none) => all[name] = new Prop(make, Matter.worn, kind);
-    private static void Hide(string name, Func<Sculptor> make, Kind kind = Kind.none) => all[name] = new Prop(make, Matter.hide, kind);
+    private static void Worn(string name, Func<Sculptor> make, Kind kind = Kind.none, Stand stand = default) =>
+        all[name] = new Prop(make, Matter.worn, kind, stand);
+    private static void Hide(string name, Func<Sculptor> make, Kind kind = Kind.none, Stand stand = default) =>
+        all[name] = new Prop(make, Matter.hide, kind, stand);
     private static void Rough(string name, Func<Sculptor> make, Kind kind = Kind.none) => all[name] = new Prop(make, Matter.rough, kind);
     private static void Thin(string name, Func<Sculptor> make, Kind kind = Kind.none) => all[name] = new Prop(make, Matter.leaf, kind);
     private static void Slender(string name, Func<Sculptor> make, Kind kind = Kind.none) => all[name] = new Prop(make, Matter.stem, kind);
     private static void Stone(string name, Func<Sculptor> make, Kind kind = Kind.none) => all[name] = new Prop(make, Matter.stone, kind);
     private static void Tower(string name, Func<Sculptor> make, Kind kind = Kind.none) => all[name] = new Prop(make, Matter.tower, kind);
-    private static void Hewn(string name, Func<Sculptor> make, Kind kind = Kind.none) => all[name] = new Prop(make, Matter.hewn, kind);
-    private static void Carved(string name, Func<Sculptor> make, Kind kind = Kind.none) => all[name] = new Prop(make, Matter.carved, kind);
+    private static void Hewn(string name, Func<Sculptor> make, Kind kind = Kind.none, Stand stand = default) =>
+        all[name] = new Prop(make, Matter.hewn, kind, stand);
+    private static void Carved(string name, Func<Sculptor> make, Kind kind = Kind.none, Stand stand = default) =>
+        all[name] = new Prop(make, Matter.carved, kind, stand);
     private static void Ice(string name, Func<Sculptor> make, Kind kind = Kind.none) => all[name] = new Prop(make, Matter.ice, kind);
     private static void Far(string name, Func<Sculptor> make, Kind kind = Kind.none) => all[name] = new Prop(make, Matter.haze, kind);
 }

@@ -1,4 +1,5 @@
 using SharkTide.Content.frontend;
+using SharkTide.Content.pictures;
 using static SharkTide.Content.china.camera.CameraParts;
 
 namespace SharkTide.Content.china.camera;

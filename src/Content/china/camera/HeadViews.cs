@@ -1,3 +1,5 @@
+using SharkTide.Content.pictures;
+
 namespace SharkTide.Content.china.camera;
 
 /// <summary>Builds a head wherever one is shown. The shark camera has the pictures to put in.</summary>

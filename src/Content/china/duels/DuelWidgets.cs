@@ -2,6 +2,7 @@ using QZM;
 using SharkTide.Content.china.camera;
 using SharkTide.Content.frontend;
 using SharkTide.Content.menu;
+using SharkTide.Content.pictures;
 
 namespace SharkTide.Content.china.duels;
 
@@ -146,7 +147,7 @@ internal static class DuelWidgets
         entry.m_objMainProperty = entry.m_tranPropertyBG.Thing;
         (entry.locked, entry.tip) = MenuEntries.Padlock(tile);
         entry.locked.Get<Padlocked>()!.Hidden = corner.Add<Group>();
-        entry.hintObj = progression.ModeParts.Badge(tile, Side.TopLeft.At(-12, 12), "Hint");
+        entry.hintObj = ModeParts.Badge(tile, Side.TopLeft.At(-12, 12), "Hint");
     }
 
     private static (Area Pill, Label Text) Tag(Thing parent, string name)

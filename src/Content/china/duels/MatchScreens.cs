@@ -1,5 +1,6 @@
 using QZM;
 using SharkTide.Content.frontend;
+using SharkTide.Content.pictures;
 using static SharkTide.Content.china.duels.DuelWidgets;
 
 namespace SharkTide.Content.china.duels;

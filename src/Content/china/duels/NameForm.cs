@@ -1,5 +1,6 @@
 using QZM;
 using SharkTide.Content.frontend;
+using SharkTide.Content.pictures;
 
 namespace SharkTide.Content.china.duels;
 
@@ -18,7 +19,7 @@ internal static class NameForm
         popup.m_textResult.Fits = true;
         popup.m_successText = Frames.Text(root, "QZM_PVP_PROFILE_READY", 48, new Vector2(0, 70), new Vector2(960, 200));
         popup.m_pvpContent = Ui.Area(root, "ToDuels").Thing;
-        Ui.Image(popup.m_pvpContent, menu.MenuIcons.Duel, new Vector2(0, 100), new Vector2(280));
+        Ui.Image(popup.m_pvpContent, MenuIcons.Duel, new Vector2(0, 100), new Vector2(280));
         Frames.Button(popup.m_pvpContent, "QZM_PVP_START", Skin.Go, new Vector2(0, -218), new Vector2(400, 112), popup.OnOpenPVPClick, "BtnDuels")
             .Add<FirstChoice>();
         popup.m_successText.Thing.On = popup.m_pvpContent.On = false;

@@ -1,6 +1,7 @@
 using QZM;
 using SharkTide.Content.frontend;
 using SharkTide.Content.menu;
+using SharkTide.Content.pictures;
 
 namespace SharkTide.Content.china.duels;
 

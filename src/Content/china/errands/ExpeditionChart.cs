@@ -1,6 +1,7 @@
 using QZM;
 using SharkTide.Content.frontend;
 using SharkTide.Content.menu;
+using SharkTide.Content.pictures;
 using static SharkTide.Content.china.errands.ErrandParts;
 
 namespace SharkTide.Content.china.errands;

@@ -1,5 +1,6 @@
 using SharkTide.Content.china.camera;
 using SharkTide.Content.frontend;
+using SharkTide.Content.pictures;
 
 namespace SharkTide.Content.china.home;
 

@@ -1,7 +1,7 @@
 using QZM;
-using SharkTide.Content.china.camera;
 using SharkTide.Content.frontend;
 using SharkTide.Content.menu;
+using SharkTide.Content.pictures;
 using static SharkTide.Content.china.home.HomeParts;
 
 namespace SharkTide.Content.china.home;

@@ -1,8 +1,8 @@
 using QZM;
-using SharkTide.Content.economy;
 using SharkTide.Content.frontend;
-using SharkTide.Content.progression;
-using static SharkTide.Content.progression.ModeParts;
+using SharkTide.Content.frontend.store;
+using SharkTide.Content.pictures;
+using static SharkTide.Content.frontend.ModeParts;
 
 namespace SharkTide.Content.china.modes;
 

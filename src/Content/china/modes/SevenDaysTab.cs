@@ -1,6 +1,6 @@
 using SharkTide.Content.frontend;
-using SharkTide.Content.progression;
-using static SharkTide.Content.progression.ModeParts;
+using SharkTide.Content.pictures;
+using static SharkTide.Content.frontend.ModeParts;
 
 namespace SharkTide.Content.china.modes;
 

@@ -1,6 +1,6 @@
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.sharks;
-using SharkTide.Content.player.powers;
+using SharkTide.Content.effects;
 
 namespace SharkTide.Content.player.accessories;
 

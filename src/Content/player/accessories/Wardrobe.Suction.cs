@@ -1,4 +1,4 @@
-using SharkTide.Content.player.powers;
+using SharkTide.Content.effects;
 
 namespace SharkTide.Content.player.accessories;
 

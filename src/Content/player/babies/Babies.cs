@@ -1,8 +1,8 @@
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.sharks;
 using SharkTide.Content.creatures;
+using SharkTide.Content.effects;
 using SharkTide.Content.player.accessories;
-using SharkTide.Content.player.powers;
 using SharkTide.Content.spawning;
 using ZELK;
 using static TypeAttributes.TypeID;

@@ -1,3 +1,5 @@
+using SharkTide.Content.effects;
+
 namespace SharkTide.Content.player.powers;
 
 /// <summary>Its bite sucks while it boosts, and its gold rush brings meteors.</summary>

@@ -1,3 +1,4 @@
+using SharkTide.Content.effects;
 using Kind = ZELK.Player.SpecialAbility;
 
 namespace SharkTide.Content.player.powers;

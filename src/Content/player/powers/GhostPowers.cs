@@ -1,3 +1,5 @@
+using SharkTide.Content.effects;
+
 namespace SharkTide.Content.player.powers;
 
 /// <summary>It glows, and its boost takes it through walls.</summary>

@@ -1,5 +1,6 @@
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.sharks;
+using SharkTide.Content.effects;
 using SharkTide.Content.spawning;
 
 namespace SharkTide.Content.player.powers;

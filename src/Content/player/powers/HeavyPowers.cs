@@ -1,3 +1,5 @@
+using SharkTide.Content.effects;
+
 namespace SharkTide.Content.player.powers;
 
 /// <summary>What sheer weight does: the white whale's blow and landing, and the feet of those who walk upright.</summary>

@@ -1,5 +1,6 @@
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
+using SharkTide.Content.effects;
 using AnimEvent = AnimControl.AnimEvent;
 using AnimID = AnimControl.AnimID;
 using DeathCause = Edible.DeathCause;

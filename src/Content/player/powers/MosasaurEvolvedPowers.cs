@@ -1,3 +1,5 @@
+using SharkTide.Content.effects;
+
 namespace SharkTide.Content.player.powers;
 
 /// <summary>The scream.</summary>

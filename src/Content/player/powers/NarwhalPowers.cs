@@ -1,4 +1,5 @@
 using SharkTide.Content.bodies;
+using SharkTide.Content.effects;
 
 namespace SharkTide.Content.player.powers;
 

@@ -1,4 +1,5 @@
 using System.Linq;
+using SharkTide.Content.effects;
 using Kind = ZELK.Player.SpecialAbility;
 using TypeID = TypeAttributes.TypeID;
 

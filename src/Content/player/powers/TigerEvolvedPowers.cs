@@ -1,3 +1,4 @@
+using SharkTide.Content.effects;
 using AnimEvent = AnimControl.AnimEvent;
 using AnimID = AnimControl.AnimID;
 

@@ -1,4 +1,5 @@
 using SharkTide.Content.bodies.sharks;
+using SharkTide.Content.effects;
 using SharkTide.Content.sound;
 using ZELK;
 

@@ -1,5 +1,6 @@
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.sharks;
+using SharkTide.Content.effects;
 using TypeID = TypeAttributes.TypeID;
 
 namespace SharkTide.Content.player.powers;

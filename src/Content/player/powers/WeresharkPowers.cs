@@ -1,6 +1,7 @@
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.sharks;
 using SharkTide.Content.economy;
+using SharkTide.Content.effects;
 
 namespace SharkTide.Content.player.powers;
 

@@ -1,3 +1,4 @@
+using SharkTide.Content.effects;
 using SharkTide.Content.spawning;
 
 namespace SharkTide.Content.player.powers;

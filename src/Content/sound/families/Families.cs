@@ -13,8 +13,6 @@ public static partial class Families
 
     private static readonly Dictionary<string, Func<SoundRecipe, Wave>> families = Find();
 
-    public static IEnumerable<string> Names => families.Keys;
-
     public static Wave Make(SoundRecipe recipe)
     {
         if (families.TryGetValue(recipe.Family, out var make)) return make(recipe);

@@ -1,11 +1,11 @@
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
-using Place = SharkTide.Content.world.Landmark.Place;
+using Place = SharkTide.Content.world.planting.Landmark.Place;
 
 namespace SharkTide.Content.world.planting;
 
 /// <summary>Where a landmark's record puts a thing.</summary>
-internal sealed class Berths(Site site) : Gardener(site)
+internal sealed class Berths(Ground ground)
 {
     /// <summary>So much of what hangs from a roof or stands out from a wall is stuck in that, for a size of 1.</summary>
     private const float RootInRoof = 0.15f, RootInWall = 0.6f, FootInGround = 0.06f;
@@ -37,13 +37,13 @@ internal sealed class Berths(Site site) : Gardener(site)
             Place.hall => (ground.FloorOfCave(x, z) + ground.RoofOfCave(x, z)) / 2,
             Place.wall => ground.WallOfCave(new Vector2(x, height), RootInWall * size).XY0() with { Z = z },
             Place.vault => ground.RoofOfCave(x, z) + new Vector3(0, RootInRoof * size, 0),
-            _ => ground.Behind(new Vector2(x, land.GroundBelow(new Vector2(x, land.Map.top - 1))), z),
+            _ => ground.Behind(new Vector2(x, ground.Land.GroundBelow(new Vector2(x, ground.Land.Map.top - 1))), z),
         };
         at.Y += mark.up - (mark.on <= Place.floor ? FootInGround * size : 0);
         if (mark.on == Place.wall)
         {
             // They grow to the right, and stand on a slanted wall as on an upright one.
-            var away = land.AwayAt(at.XY());
+            var away = ground.Land.AwayAt(at.XY());
             if (away.X < 0) pose *= Matrix4x4.CreateScale(-1, 1, 1);
             pose.M21 -= pose.M22 * Math.Clamp(away.Y / away.X, -SlantedWall, SlantedWall);
         }

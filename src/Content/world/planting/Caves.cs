@@ -6,12 +6,12 @@ using SharkTide.Content.bodies.props.stone;
 namespace SharkTide.Content.world.planting;
 
 /// <summary>Landmarks in caves, and whatever hangs from rock or grows out of it.</summary>
-internal sealed class Caves(Site site) : Gardener(site)
+internal sealed class Caves(Ground ground, Scenery scenery)
 {
     /// <summary>From a roof that faces down less than this nothing hangs: it would lie against a wall like a dagger.</summary>
     private const float SteepestVault = 0.72f;
 
-    public bool HasVault(float x) => -land.AwayAt(ground.RoofOfCave(x, 0).XY()).Y >= SteepestVault;
+    public bool HasVault(float x) => -ground.Land.AwayAt(ground.RoofOfCave(x, 0).XY()).Y >= SteepestVault;
 
     /// <summary>So much of its height may lie in the floor of a cave, which rises behind the play.</summary>
     private const float DeepestInCave = 0.2f;
@@ -24,12 +24,12 @@ internal sealed class Caves(Site site) : Gardener(site)
             return;
         }
         Vector3 Floor(float aside, float z) => ground.FloorOfCave(x + aside, MathF.Max(z, 0));
-        var ((reach, _, height), size, foot) = (Feet.Of(prop), pose.Size(), pose.Translation);
+        var ((reach, _, height), size, foot) = (Foot.Of(prop), pose.Size(), pose.Translation);
         var radius = reach * size;
         var fall = foot.Y - MathF.Min(Floor(0, foot.Z - radius).Y, MathF.Min(Floor(-radius, foot.Z).Y, Floor(radius, foot.Z).Y));
         pose.M42 -= Math.Clamp(fall, 0, DeepestInCave * height * size);
         scenery.Add(prop, mark.glow, pose, setting);
-        shades.Under(Bodies.PropMesh(prop), pose, foot, size, Floor(0, 0).XY());
+        scenery.Shades.Under(Bodies.PropMesh(prop), pose, foot, size, Floor(0, 0).XY());
     }
 
     /// <summary>Corals round the stem of a giant mushroom, and how far from its middle they stand, for a cap with a radius of 1.</summary>
@@ -53,7 +53,7 @@ internal sealed class Caves(Site site) : Gardener(site)
         for (var i = 0; i < feet.Length; i++)
         {
             var (floor, wide) = (ground.FloorOfCaveBelow(feet[i]), Hermitage.Stems[i].Wide * pose.M22);
-            shades.Add(floor, wide, setting, ground.LowestCaveAt(floor.X) with { Y = floor.Y });
+            scenery.Shades.Add(floor, wide, setting, ground.LowestCaveAt(floor.X) with { Y = floor.Y });
             for (var k = 0; k < CoralsAtStem; k++)
             {
                 var ((sin, cos), away) = (MathF.SinCos((k + 0.5f) / CoralsAtStem * MathF.PI), FootOfStem * wide);
@@ -110,7 +110,7 @@ internal sealed class Caves(Site site) : Gardener(site)
     private Mesh GrownFromRoof(string prop, float x, in Matrix4x4 pose)
     {
         var (mesh, edge) = (Bodies.PropMesh(prop).Copy(), ground.RoofOfCave(x, 0).XY());
-        var tone = new Slope(land, edge).ToneAt(pose.M43, land.AwayAt(edge).Y);
+        var tone = new Slope(ground.Land, edge).ToneAt(pose.M43, ground.Land.AwayAt(edge).Y);
         Matrix4x4.Invert(pose, out var inside);
         (mesh.Normals, mesh.Colours) = ([.. mesh.Normals], [.. mesh.Colours]);
         for (var i = 0; i < mesh.Points.Length; i++)

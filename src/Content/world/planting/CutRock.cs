@@ -5,8 +5,10 @@ using Member = SharkTide.Engine.CrowdView.Member;
 namespace SharkTide.Content.world.planting;
 
 /// <summary>The cut face of the land in the plane of play, and what is in it: below what clings to its edge there would be nothing but stone.</summary>
-internal sealed class CutRock(Site site) : Gardener(site)
+internal sealed class CutRock(Ground ground, Scenery scenery)
 {
+    private readonly Land land = ground.Land;
+
     /// <summary>So much stone there is on all sides of what lies in it, which is never quite round.</summary>
     public const float StoneAround = 0.4f;
     private const float WithCorners = 1.15f;
@@ -44,15 +46,8 @@ internal sealed class CutRock(Site site) : Gardener(site)
 
     public static Vector2 HalfOf(string prop) => (Bodies.PropMesh(prop).High - Bodies.PropMesh(prop).Low).XY() / 2;
 
-    public bool IsInStone(Vector2 at, Vector2 half, float tilt)
-    {
-        for (var i = 0; i < 12; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12);
-            if (land.OpenAt(at + Vector2.Transform(WithCorners * half * new Vector2(cos, sin), Matrix3x2.CreateRotation(tilt))) > -StoneAround) return false;
-        }
-        return true;
-    }
+    public bool IsInStone(Vector2 at, Vector2 half, float tilt) => Array.TrueForAll(Poses.Around(12),
+        way => land.OpenAt(at + Vector2.Transform(WithCorners * half * new Vector2(way.Y, way.X), Matrix3x2.CreateRotation(tilt))) <= -StoneAround);
 
     /// <summary>False where something lies already: two lizards in each other are one with two heads.</summary>
     public bool Claim(Vector2 at, Vector2 half, float tilt)

@@ -4,8 +4,10 @@ using SharkTide.Content.bodies;
 namespace SharkTide.Content.world.planting;
 
 /// <summary>What is buried in the cut rock of a garden: bones and lost things, burrows with who lives in them, and a serpent.</summary>
-internal sealed class Finds(Site site, CutRock cut, List<Garden> gardens) : Gardener(site)
+internal sealed class Finds(Ground ground, Scenery scenery, CutRock cut, List<Garden> gardens)
 {
+    private readonly Land land = ground.Land;
+
     /// <summary>How much stone lies above a row of finds, and how high they are at most.</summary>
     private readonly record struct Layer(float From, float To, float Highest);
 

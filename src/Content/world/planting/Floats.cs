@@ -4,7 +4,7 @@ using SharkTide.Content.bodies.props;
 namespace SharkTide.Content.world.planting;
 
 /// <summary>Keeps what drifts clear of whatever else floats.</summary>
-internal sealed class Floats(Site site) : Gardener(site)
+internal sealed class Floats(Land land)
 {
     private const int MostDrift = 40;
 

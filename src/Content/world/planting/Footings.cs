@@ -5,15 +5,15 @@ using static SharkTide.Content.world.planting.Poses;
 namespace SharkTide.Content.world.planting;
 
 /// <summary>Lets large things meet their ground: on a foundation, along a slope, with roots or with rubble round them.</summary>
-internal sealed class Footings(Site site) : Gardener(site)
+internal sealed class Footings(Ground ground, Scenery scenery)
 {
     public const string Rubble = "rubble";
 
     /// <summary>The ground below a building is looked at in so many rows of so many places.</summary>
     private const int PlacesBelow = 6;
 
-    /// <summary>So much of the plinth of a statue may lie in the sand.</summary>
-    private const float PlinthInSand = 1.3f, CornerInSand = 0.8f;
+    /// <summary>So deep the lowest corner of a foundation may lie in the sand.</summary>
+    private const float CornerInSand = 0.8f;
 
     /// <summary>Buildings are level: they stand on the highest ground below them, and their foundation reaches down to the lowest.</summary>
     public void Build(string prop, float glow, ref Matrix4x4 pose, Setting setting)
@@ -29,7 +29,7 @@ internal sealed class Footings(Site site) : Gardener(site)
             (pose.M42, lowest) = (MathF.Max(pose.M42, floor), MathF.Min(lowest, floor));
         }
         // In a hollow much of the foundation would be seen, coming to a point like the keel of a boat.
-        if (prop == "guard") pose.M42 -= MathF.Min(PlinthInSand * pose.M22, pose.M42 - lowest + CornerInSand);
+        pose.M42 -= MathF.Min(Props.StandOf(prop).Sunk * pose.M22, pose.M42 - lowest + CornerInSand);
         scenery.Add(prop, glow, pose, setting);
         scenery.Add(foundation.Name, glow, pose, setting);
         DarkenFeet(foundation, pose, setting);
@@ -44,9 +44,8 @@ internal sealed class Footings(Site site) : Gardener(site)
         foreach (var (middle, foot) in FeetOf(mesh, pose, widest))
         {
             var wide = foot + around;
-            shades.Add(middle, wide, setting);
-            // A smooth pillar would seem to be cut off right above the sand.
-            if (mesh.Name == "ring-gate") Scatter(Rubble, middle, wide - around / 2, setting);
+            scenery.Shades.Add(middle, wide, setting);
+            if (Props.Is(mesh.Name, Kind.smooth)) Scatter(Rubble, middle, wide - around / 2, setting);
         }
     }
 
@@ -106,7 +105,7 @@ internal sealed class Footings(Site site) : Gardener(site)
     /// <summary>It stays upright, but each of its rings lies as the ground does: with a level foot it would hang before a slope like a bottle.</summary>
     public bool LieOnSlope(string prop, ref Matrix4x4 pose, float size)
     {
-        var (at, reach) = (pose.Translation, Feet.Of(prop).Reach * size);
+        var (at, reach) = (pose.Translation, Foot.Of(prop).Reach * size);
         var near = MathF.Max(0, at.Z - reach);
         var aside = (ground.At(at.X + reach, at.Z).Y - ground.At(at.X - reach, at.Z).Y) / (2 * reach);
         var back = (ground.At(at.X, at.Z + reach).Y - ground.At(at.X, near).Y) / (at.Z + reach - near);
@@ -188,7 +187,7 @@ internal sealed class Footings(Site site) : Gardener(site)
                 // Upright they would be a wall. They are flat below, and on a slope one would see that they end there.
                 pose = Matrix4x4.CreateScale(float.Lerp(0.5f, 0.85f, chance)) * pose;
                 Swing(ref pose, Vector3.UnitY, new Vector3(SplinterLeans * sin, 1, -SplinterLeans * cos).Unit());
-                pose.M42 = ground.LowestRound(at, Feet.Of(block).Reach * size);
+                pose.M42 = ground.LowestRound(at, Foot.Of(block).Reach * size);
             }
             if (Props.IsTower(block) && !HideRim(Bodies.PropMesh(block), ref pose)) continue;
             scenery.Add(block, 0, pose, setting);

@@ -3,7 +3,7 @@ using SharkTide.Content.spawning;
 namespace SharkTide.Content.world.planting;
 
 /// <summary>The gardens of an area: beds of plants on the ground behind the play, what lies between them, and whatever else each of them asks for.</summary>
-internal sealed class Gardens : Gardener
+internal sealed class Gardens
 {
     /// <summary>Behind this the haze hides everything small.</summary>
     public const float Farthest = 34;
@@ -24,6 +24,8 @@ internal sealed class Gardens : Gardener
     /// </summary>
     public const float LevelGround = 0.8f;
 
+    private readonly Ground ground;
+    private readonly Scenery scenery;
     private readonly List<Garden> gardens;
     private readonly Roots roots;
     private readonly Hills hills;
@@ -32,12 +34,13 @@ internal sealed class Gardens : Gardener
     private readonly Undersides undersides;
     private readonly Walls walls;
 
-    public Gardens(Site site) : base(site)
+    public Gardens(Ground ground, Scenery scenery, Rooms rooms)
     {
-        gardens = DataFile.Records<Garden>("world/gardens.json").FindAll(garden => garden.area == land.Map.name);
-        var cut = new CutRock(site);
-        (roots, hills, finds, tufts) = (new Roots(site), new Hills(site), new Finds(site, cut, gardens), new Tufts(site, cut));
-        (undersides, walls) = (new Undersides(site), new Walls(site));
+        (this.ground, this.scenery, roots) = (ground, scenery, new Roots(ground, scenery, rooms));
+        gardens = DataFile.Records<Garden>("world/gardens.json").FindAll(garden => garden.area == ground.Land.Map.name);
+        var cut = new CutRock(ground, scenery);
+        (hills, finds, tufts) = (new Hills(ground, roots), new Finds(ground, scenery, cut, gardens), new Tufts(ground, scenery, cut));
+        (undersides, walls) = (new Undersides(ground, scenery), new Walls(ground, scenery, rooms));
     }
 
     public void Plant()
@@ -107,10 +110,10 @@ internal sealed class Gardens : Gardener
     }
 
     private bool Grows(Garden garden, Vector2 soil) =>
-        -soil.Y >= garden.depth[0] && -soil.Y <= garden.depth[1] && land.AwayAt(soil).Y >= 0.45f;
+        -soil.Y >= garden.depth[0] && -soil.Y <= garden.depth[1] && ground.Land.AwayAt(soil).Y >= 0.45f;
 
     private bool MayShine(Garden garden, Vector2 soil, float z) =>
-        garden.glow < Lights.Shining || z <= SmallThingsEnd || land.AwayAt(soil).Y >= LevelGround;
+        garden.glow < Lights.Shining || z <= SmallThingsEnd || ground.Land.AwayAt(soil).Y >= LevelGround;
 
     private void Put(Garden garden, Vector2 soil, string prop, float back, float size, Random chance, bool isSpare = false)
     {
@@ -121,7 +124,7 @@ internal sealed class Gardens : Gardener
         var pose = chance.Standing(at, size);
         if (!MayShine(garden, soil, at.Z)) return;
         // Only what is highest of it would come out of the wall that closes the area.
-        if (land.Map.isClosed && at.Z > LandScenes.OnBackWall(land.Map, at.X, at.Y + size).Z - size) return;
+        if (ground.Land.Map.isClosed && at.Z > LandScenes.OnBackWall(ground.Land.Map, at.X, at.Y + size).Z - size) return;
         roots.Root(prop, garden.glow, pose, size, soil, new(isSpare));
     }
 
@@ -135,10 +138,10 @@ internal sealed class Gardens : Gardener
             var at = ground.Behind(soil, back) + new Vector3(0, 0.8f, 0.4f);
             var size = chance.Between(6, 10) * garden.size;
             // What grows on the sea floor also falls into the shafts below it, whose walls would cut the light.
-            if (garden.on != Garden.Soil.cave && land.Buried(soil) > Roots.MouthOfCave) continue;
+            if (garden.on != Garden.Soil.cave && ground.Land.Buried(soil) > Roots.MouthOfCave) continue;
             // Without the plants that were left out there it would be a stain on bare rock.
             if (!Grows(garden, soil) || !MayShine(garden, soil, at.Z)) continue;
-            lights.Add(at, size, plant, garden.on == Garden.Soil.cave ? LightInHall : LightOnGround);
+            scenery.Lights.Add(at, size, plant, garden.on == Garden.Soil.cave ? LightInHall : LightOnGround);
         }
     }
 }

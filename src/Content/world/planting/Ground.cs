@@ -20,6 +20,8 @@ internal sealed class Ground(Land land)
     /// <summary>The ground is looked at here and beside a thing.</summary>
     private static readonly Vector3[] around = [default, new(-1.5f, 0, 0), new(1.5f, 0, 0), new(0, 0, -1.5f), new(0, 0, 1.5f)];
 
+    public Land Land => land;
+
     private readonly Shore shore = Shore.Of(land);
     private readonly SolidRock drawn = SolidRock.LandOf(land.Map.name), planted = new();
 
@@ -99,11 +101,7 @@ internal sealed class Ground(Land land)
     public float LowestRound(Vector3 at, float reach)
     {
         var lowest = at.Y;
-        for (var i = 0; i < 8; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
-            lowest = MathF.Min(lowest, At(at.X + sin * reach, MathF.Max(0, at.Z + cos * reach)).Y);
-        }
+        foreach (var way in Poses.Around(8)) lowest = MathF.Min(lowest, At(at.X + way.X * reach, MathF.Max(0, at.Z + way.Y * reach)).Y);
         return lowest;
     }
 

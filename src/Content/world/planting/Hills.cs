@@ -4,8 +4,10 @@ using SharkTide.Content.spawning;
 namespace SharkTide.Content.world.planting;
 
 /// <summary>Groves and boulders on the hills in the haze. They are as large as one sees from there.</summary>
-internal sealed class Hills(Site site) : Gardener(site)
+internal sealed class Hills(Ground ground, Roots roots)
 {
+    private readonly Land land = ground.Land;
+
     /// <summary>What is no plant, or shines, needs a hill that falls by no more than this in a metre.</summary>
     private const float SteepHill = 0.3f;
 
@@ -14,8 +16,6 @@ internal sealed class Hills(Site site) : Gardener(site)
 
     /// <summary>So near to its ends the hills of an area are cliffs that face the player: whatever stands there in the haze seems to hang.</summary>
     private const float EndCliff = 55;
-
-    private readonly Roots roots = new(site);
 
     public void Plant(Garden garden, Random chance)
     {

@@ -6,8 +6,10 @@ using static SharkTide.Content.world.planting.Poses;
 namespace SharkTide.Content.world.planting;
 
 /// <summary>What gives open water its depth, far behind the play: hills that fade into it, and swarms.</summary>
-internal sealed class Horizon(Site site) : Gardener(site)
+internal sealed class Horizon(Ground ground, Scenery scenery, Rooms rooms)
 {
+    private readonly Land land = ground.Land;
+
     /// <summary>So far behind the play the hills are highest, which would be seen through the foot of a bank.</summary>
     private const float HillsBehind = 100;
 
@@ -101,7 +103,7 @@ internal sealed class Horizon(Site site) : Gardener(site)
     /// <summary>Fish that came out of the rock would be odd: they keep before or behind what is large, as near to their place as they can.</summary>
     private float BetweenTowers(Vector3 at, Vector3 room)
     {
-        List<Bounds> stone = [.. rooms.Large, .. sights.Shelves, .. rooms.Towers.ConvertAll(tower => new Bounds(
+        List<Bounds> stone = [.. rooms.Large, .. rooms.Sights.Shelves, .. rooms.Towers.ConvertAll(tower => new Bounds(
             new Vector3(tower.Top.X - tower.Wide, land.Bottom, tower.Top.Z - tower.Wide), tower.Top + new Vector3(tower.Wide, 0, tower.Wide)))];
         for (var aside = 0f; aside < 24; aside += 3)
             foreach (var z in (ReadOnlySpan<float>)[at.Z + aside, at.Z - aside])

@@ -2,33 +2,34 @@ using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
 using SharkTide.Content.bodies.props.stone;
 using SharkTide.Content.spawning;
-using Place = SharkTide.Content.world.Landmark.Place;
+using Place = SharkTide.Content.world.planting.Landmark.Place;
 
 namespace SharkTide.Content.world.planting;
 
 /// <summary>Things at chosen places, and what keeps clear of them.</summary>
-internal sealed class Landmarks(Site site, Towers towers, Ledges ledges) : Gardener(site)
+internal sealed class Landmarks(Ground ground, Scenery scenery, Rooms rooms, Towers towers, Ledges ledges)
 {
     /// <summary>Smaller ones take no room from others.</summary>
     private const float Large = 8;
 
-    private readonly List<Landmark> marks = DataFile.Records<Landmark>("world/landmarks.json").FindAll(mark => mark.area == site.Land.Map.name);
-    private readonly Berths berths = new(site);
-    private readonly SeaFloor floor = new(site);
-    private readonly Caves caves = new(site);
-    private readonly Shelves shelves = new(site, towers, ledges);
-    private readonly Volcanoes volcanoes = new(site);
-    private readonly Floats floats = new(site);
+    private readonly List<Landmark> marks = DataFile.Records<Landmark>("world/landmarks.json").FindAll(mark => mark.area == ground.Land.Map.name);
+    private readonly Berths berths = new(ground);
+    private readonly SeaFloor floor = new(ground, scenery, rooms);
+    private readonly Caves caves = new(ground, scenery);
+    private readonly Shelves shelves = new(ground, scenery, rooms, towers, ledges);
+    private readonly Volcanoes volcanoes = new(ground, scenery, rooms);
+    private readonly Floats floats = new(ground.Land);
 
     public Bounds[] Afloat => floats.All;
 
     /// <param name="drifting">Whether this is about those that keep clear of whatever floats already.</param>
     public void Put(bool drifting)
     {
-        for (var number = 0; number < marks.Count; number++)
+        foreach (var mark in marks)
         {
-            var (mark, chance) = (marks[number], new Random(Sowing.SeedOf(marks[number].things[0]) + number));
             if (mark.drifts != drifting) continue;
+            // On nothing but the record itself: one more line in the file must not move what others have put there.
+            var chance = new Random(Sowing.SeedOf(mark.things[0]) + (mark.seed ?? (int)mark.x[0]));
             for (var i = 0; i < mark.count; i++)
             {
                 var share = mark.row ? i / MathF.Max(1, mark.count - 1) : chance.NextSingle();
@@ -72,13 +73,13 @@ internal sealed class Landmarks(Site site, Towers towers, Ledges ledges) : Garde
     }
 
     private bool IsInCave(Landmark mark, string prop, in Matrix4x4 pose) => mark.on is Place.cave or >= Place.vault
-        || land.Map.isClosed && Props.IsHewn(prop)
-        || mark.on == Place.free && pose.M43 < Slope.HallDepth && land.Buried(pose.Translation.XY()) > Roots.MouthOfCave;
+        || ground.Land.Map.isClosed && Props.IsHewn(prop)
+        || mark.on == Place.free && pose.M43 < Slope.HallDepth && ground.Land.Buried(pose.Translation.XY()) > Roots.MouthOfCave;
 
     /// <summary>Corals of the towers nearby grow on top of an arch.</summary>
     private void OvergrowArch(Rock arch)
     {
-        if (sights.Lines.Find(line => line.from < arch.Pose.M41 && line.to > arch.Pose.M41) is not { } line) return;
+        if (rooms.Sights.Lines.Find(line => line.from < arch.Pose.M41 && line.to > arch.Pose.M41) is not { } line) return;
         for (var side = -1; side <= 1; side++)
             ledges.Overgrow(line, arch, Vector3.Transform(new Vector3(1.6f * side, Rocks.HeightOfArch - 0.4f * MathF.Abs(side), 0), arch.Pose),
                 new Vector2(1.6f, 0.8f), 4);
@@ -102,7 +103,7 @@ internal sealed class Landmarks(Site site, Towers towers, Ledges ledges) : Garde
         if (isClosed) ClearInside(thing);
         if (isClosed && mark.on == Place.floor) rooms.Standing.Add(room);
         // Of a mushroom in a knoll one would see half a cap, and no stem.
-        if (mark.on is Place.floor or Place.cave && room.Size.Y > Large && !Props.Is(prop, cut) || prop == "knoll") ClearCaps(thing);
+        if (mark.on is Place.floor or Place.cave && room.Size.Y > Large && !Props.Is(prop, cut) || Props.Is(prop, Kind.hill)) ClearCaps(thing);
         if (mark.on is Place.water or Place.free) floats.Add(room, mark.drifts);
         if (Props.IsIce(prop) && room.Size.Y > Large) floats.AddIce(room);
     }
@@ -142,8 +143,8 @@ internal sealed class Landmarks(Site site, Towers towers, Ledges ledges) : Garde
         if (mark.night)
         {
             var at = Vector3.Transform(HighestOf(thing.Mesh), pose) - Vector3.UnitZ;
-            lights.Own(at, name);
-            lights.AddNightly(at, mark.haloSize, mark.halo, setting);
+            scenery.Lights.Own(at, name);
+            scenery.Lights.AddNightly(at, mark.haloSize, mark.halo, setting);
         }
         // That of a crater rises behind its far brim: before it, one would not see how deep the crater is.
         var isCrater = Props.Is(name, Kind.crater);
@@ -151,12 +152,12 @@ internal sealed class Landmarks(Site site, Towers towers, Ledges ledges) : Garde
         if (mark.halo != "" && !mark.night)
         {
             // Where a crystal finds no hold, corals may grow in its place, which have no such light.
-            if (!Lights.Has(name) || Props.Is(name, Kind.crystal)) lights.Own(light, Props.IsTower(name) ? "" : name);
-            lights.Add(light, mark.haloSize, mark.halo, setting: setting);
+            if (!Lights.Has(name) || Props.Is(name, Kind.crystal)) scenery.Lights.Own(light, Props.IsTower(name) ? "" : name);
+            scenery.Lights.Add(light, mark.haloSize, mark.halo, setting: setting);
         }
         if (mark.fumes == "") return;
         var from = isCrater ? Vector3.Transform(new Vector3(0, FireMountains.Lake, 0), pose) : top;
-        fumes.Add((pose, new Planted.Vent(mark.fumes, from, setting.IsAfloat), light));
+        scenery.Fumes.Add((pose, new Planted.Vent(mark.fumes, from, setting.IsAfloat), light));
     }
 
     private static Vector3 HighestOf(Mesh mesh)

@@ -13,7 +13,7 @@ internal sealed class Looks(AreaMap map)
         shadeOfLair = new(0.72f, 0.72f, 0.86f), hillInCave = new(0.9f, 0.9f, 1.05f);
 
     public Material Of(string prop, float glow, Setting setting) =>
-        setting.IsInCave && !prop.Ends(Props.Lights) && !prop.Begins("hanging-fruits") ? InCave(prop, glow) : Outside(prop, glow, setting.IsAfloat);
+        setting.IsInCave && !prop.Ends(Props.Lights) && !Props.Is(prop, Kind.lamp) ? InCave(prop, glow) : Outside(prop, glow, setting.IsAfloat);
 
     /// <summary>Where stone floats its weed rises with the surface. A statue keeps its colours.</summary>
     private Material Outside(string prop, float glow, bool isAfloat)
@@ -35,9 +35,34 @@ internal sealed class Looks(AreaMap map)
 
     public Material InCave(string prop, float glow) => Props.Is(prop, Kind.dripstone) ? Dripstone
         : Bodies.Once(FormattableString.Invariant($"{prop} {glow} in a cave of {map.name}"), () => Outside(prop, glow, isAfloat: false).OwnCopy()
-            .Set("_Color", map.isClosed ? shadeOfLair : prop == "knoll" ? hillInCave : shadeOfCave));
+            .Set("_Color", map.isClosed ? shadeOfLair : Props.Is(prop, Kind.hill) ? hillInCave : shadeOfCave));
 
     /// <summary>It is of the rock from which it has grown, and has the light of that.</summary>
     private static Material Dripstone => Bodies.Once("dripstone", static () => Bodies.Stone.OwnCopy()
         .Set("_Stones", new Vector4(2.4f, 2.4f, 0, 0)).Set("_Left", Colour.Hex("40C8D8") * 0.2f).Set("_Right", Colour.Hex("6C68EC") * 0.22f));
+
+    /// <summary>Light wanders about in ice. Lit from outside alone, a tower of it would be one of grey stone.</summary>
+    private const float LightWithinIce = 0.3f;
+
+    /// <summary>How much of the stone of a tower is encrusted: more than a third would look like camouflage.</summary>
+    private const float Coated = 0.16f;
+
+    /// <summary>The stones of a crag are higher than wide.</summary>
+    private static readonly Vector4 highStones = new(1.15f, 0.6f, 0, 0);
+
+    /// <summary>The pieces of which towers are made. Their stone takes the colour of its region.</summary>
+    public Material Of(Skyline line, string prop, bool isAfloat)
+    {
+        if (!Props.IsStone(prop)) return Bodies.PropLook(prop, Props.IsIce(prop) ? LightWithinIce : 0);
+        var tone = map.OnStone(line.tone * line.light);
+        // What juts out of them is of the same stone. Terraces lie level, and have sand.
+        var isSteep = prop == line.ledge || Array.IndexOf(line.drums, prop) >= 0;
+        return Bodies.Once($"tower {line.IsCrag} {tone} {line.left} {line.right} {string.Concat(line.coats)} {isSteep} {isAfloat}", () =>
+        {
+            var stone = Bodies.Stone.OwnCopy().Set("_Color", tone).Set("_Left", line.left).Set("_Right", line.right)
+                .Set("_Afloat", isAfloat ? 1 : 0).Keyword("STEEP", isSteep);
+            if (line.IsCrag) stone.Set("_Stones", highStones);
+            return line.coats is [var thin, var thick] ? stone.Set("_Coat", thin with { A = Coated }).Set("_Thick", thick) : stone;
+        });
+    }
 }

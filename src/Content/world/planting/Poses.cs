@@ -12,6 +12,14 @@ internal static class Poses
     public static Matrix4x4 Posed(Vector3 at, float size, float turn) =>
         Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(turn) * Matrix4x4.CreateTranslation(at);
 
+    /// <summary>So many directions all round, from the back to the right.</summary>
+    public static Vector2[] Around(int count)
+    {
+        var ways = new Vector2[count];
+        for (var i = 0; i < count; i++) (ways[i].X, ways[i].Y) = MathF.SinCos(i * MathF.Tau / count);
+        return ways;
+    }
+
     /// <summary>From the place of a thing up to its height 1.</summary>
     public static Vector3 Stem(this in Matrix4x4 pose) => new(pose.M21, pose.M22, pose.M23);
 

@@ -30,17 +30,15 @@ internal readonly record struct Rock(Mesh Mesh, Matrix4x4 Pose)
     /// <summary>Its highest point above or below a place; far below everything where there is none.</summary>
     public float TopAt(Vector3 place) => Through(place).Top ?? float.MinValue;
 
-    /// <summary>
-    /// Where a plumb line through a place would go into it, and where it would come out below; and where it went into the last bed of that.
-    /// </summary>
-    public (float? Top, float? Under, float? Bed) Through(Vector3 place)
+    /// <summary>Where a plumb line through a place would go into it, and where it would come out below.</summary>
+    public (float? Top, float? Under) Through(Vector3 place)
     {
         Matrix4x4.Invert(Pose, out var inside);
         // A shelf leans back, and so the line leans in it.
         var plumb = Vector3.TransformNormal(Vector3.UnitY, inside);
         var slope = (plumb / plumb.Y) with { Y = 0 };
         Vector3 Level(Vector3 point) => point - slope * point.Y;
-        var (at, top, under, bed) = (Level(Vector3.Transform(place, inside)), float.MinValue, float.MaxValue, float.MaxValue);
+        var (at, top, under) = (Level(Vector3.Transform(place, inside)), float.MinValue, float.MaxValue);
         for (var k = 0; k < Mesh.Triangles.Length; k += 3)
         {
             var a = Level(Mesh.Points[Mesh.Triangles[k]]);
@@ -50,11 +48,10 @@ internal readonly record struct Rock(Mesh Mesh, Matrix4x4 Pose)
             if (!(v >= 0 && w >= 0 && v + w <= 1)) continue;
             var height = a.Y + v * b.Y + w * c.Y;
             (top, under) = (MathF.Max(top, height), MathF.Min(under, height));
-            if (area > 0) bed = MathF.Min(bed, height);
         }
-        if (top < under) return (null, null, null);
+        if (top < under) return (null, null);
         var pose = Pose;
         float Seen(float height) => Vector3.Transform(at with { Y = height } + slope * height, pose).Y;
-        return (Seen(top), Seen(under), Seen(MathF.Min(bed, top)));
+        return (Seen(top), Seen(under));
     }
 }

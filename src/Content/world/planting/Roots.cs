@@ -5,7 +5,7 @@ using static SharkTide.Content.world.planting.Poses;
 namespace SharkTide.Content.world.planting;
 
 /// <summary>Brings plants and stones into ground that falls away under them, so that nobody sees them from below.</summary>
-internal sealed class Roots(Site site) : Gardener(site)
+internal sealed class Roots(Ground ground, Scenery scenery, Rooms rooms)
 {
     /// <summary>Behind a place that lies so deep inside the rock the ground ends this far back, where a cave closes.</summary>
     public const float MouthOfCave = 1;
@@ -14,11 +14,11 @@ internal sealed class Roots(Site site) : Gardener(site)
     /// <summary>One would see a table from below where the ground is less level, like a bowl that hovers.</summary>
     private const float LevelForTable = 0.92f;
 
-    /// <summary>Adds what stands behind a place on the edge of the land.</summary>
+    /// <summary>Adds what stands behind a place on the edge of the ground.Land.</summary>
     public void Root(string prop, float glow, Matrix4x4 pose, float size, Vector2 soil, Setting setting = default)
     {
         var isStone = Props.IsStone(prop);
-        if (ground.OutOf(pose.Translation, soil).Y < LevelForTable) prop = Kin.OnStone(prop);
+        if (ground.OutOf(pose.Translation, soil).Y < LevelForTable) prop = Props.OnStone(prop);
         Submerge(prop, ref pose, ref size);
         if (!isStone) LeanOut(ref pose, soil, Props.Is(prop, upright));
         if (Props.Is(prop, Kind.fan)) ShowFlat(ref pose, size);
@@ -26,7 +26,7 @@ internal sealed class Roots(Site site) : Gardener(site)
         // How deep a plant must be is found out when all ground is there.
         if (isStone ? !Sink(prop, ref pose, size, soil) : IsBehindMouth(at, soil)) return;
         scenery.Add(prop, glow, pose, setting);
-        shades.Under(Bodies.PropMesh(prop), pose, at, size, soil);
+        scenery.Shades.Under(Bodies.PropMesh(prop), pose, at, size, soil);
     }
 
     private const float BelowSurface = 6;
@@ -66,7 +66,7 @@ internal sealed class Roots(Site site) : Gardener(site)
     /// <summary>False if it would hang in the water there, however deep it sank.</summary>
     public bool Sink(string prop, ref Matrix4x4 pose, float size, Vector2 soil)
     {
-        var ((reach, depth, height), at, isStone) = (Feet.Of(prop), pose.Translation, Props.IsStone(prop));
+        var ((reach, depth, height), at, isStone) = (Foot.Of(prop), pose.Translation, Props.IsStone(prop));
         if (IsBehindMouth(at, soil)) return false;
         var radius = reach * size;
         var fall = ground.FallAround(soil, at, radius);
@@ -88,7 +88,7 @@ internal sealed class Roots(Site site) : Gardener(site)
         return true;
     }
 
-    private bool IsBehindMouth(Vector3 at, Vector2 soil) => at.Z > EndOfMouth && at.Z <= Shore.Depths[^1] && land.Buried(soil) > MouthOfCave;
+    private bool IsBehindMouth(Vector3 at, Vector2 soil) => at.Z > EndOfMouth && at.Z <= Shore.Depths[^1] && ground.Land.Buried(soil) > MouthOfCave;
 
     /// <summary>Higher things are as high as a shark, which is so much wide to each side.</summary>
     private const float LowEnough = 1.3f;
@@ -105,7 +105,7 @@ internal sealed class Roots(Site site) : Gardener(site)
         var mesh = Bodies.PropMesh(prop);
         var isLow = mesh.High.Y * size < LowEnough;
         if (isLow && !Props.IsStone(prop) && !Props.Is(prop, Kind.crystal))
-            return (Props.Is(prop, Kind.pipes) ? BehindRim : Feet.Of(prop).Reach) * size;
+            return (Props.Is(prop, Kind.pipes) ? BehindRim : Foot.Of(prop).Reach) * size;
         return MathF.Max(MathF.Max(-mesh.Low.X, mesh.High.X), MathF.Max(-mesh.Low.Z, mesh.High.Z)) * size + (isLow ? 0 : HalfOfShark);
     }
 

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Linq;
+using System.Threading;
 using System.Threading.Tasks;
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
@@ -14,7 +15,10 @@ namespace SharkTide.Content.world.planting;
 /// <param name="IsInCave">It is darker, or it would outshine the sharks before it.</param>
 internal readonly record struct Setting(bool IsSpare = false, bool IsNightly = false, bool IsAfloat = false, bool IsInCave = false);
 
-/// <summary>All that is planted so far. Things are grouped into patches, so that only those before the camera are looked at.</summary>
+/// <summary>
+/// All that is planted so far, with the light and the shade that belong to it. Things are grouped into patches, so that only those before the camera are
+/// looked at.
+/// </summary>
 internal sealed class Scenery
 {
     private const float PatchWidth = 24;
@@ -25,25 +29,44 @@ internal sealed class Scenery
     /// <summary>The shade of each thing, which goes with it.</summary>
     private readonly Dictionary<(Mesh, Matrix4x4), Member> shades = new();
 
-    public Scenery(AreaMap map, int hands)
+    public Scenery(Ground ground, int hands)
     {
-        Looks = new Looks(map);
+        (Looks, Lights, Shades) = (new Looks(ground.Land.Map), new Lights(ground, this), new Shades(ground, this));
         All = new Things(patches.Values, hands);
         Fixed = new Things(patches.Where(static patch => !patch.Key.IsAfloat).Select(static patch => patch.Value), hands);
         Afloat = new Things(patches.Where(static patch => patch.Key.IsAfloat).Select(static patch => patch.Value), hands);
     }
 
     public Looks Looks { get; }
+    public Lights Lights { get; }
+    public Shades Shades { get; }
     public Things All { get; }
 
     /// <summary>What does not rise with the surface.</summary>
     public Things Fixed { get; }
     public Things Afloat { get; }
 
+    /// <summary>Places on the lower side of stone from which something can hang.</summary>
+    public List<Vector3> Perches { get; } = [];
+
+    /// <summary>Smoke, from what it rises, and where that has its light.</summary>
+    public List<(Matrix4x4 Source, Planted.Vent Smoke, Vector3 Light)> Fumes { get; } = [];
+
+    /// <summary>Places of "data/world/bare.json" where something was left out.</summary>
+    public List<Vector3> Bared { get; } = [];
+
     public void Add(string prop, float glow, in Matrix4x4 pose, Setting setting = default)
     {
         Add(new Member(Bodies.PropMesh(prop), Looks.Of(prop, glow, setting), pose), setting);
         if (Props.HasLights(prop)) Add(prop + Props.Lights, glow, pose, setting);
+    }
+
+    /// <summary>Adds a piece of a tower.</summary>
+    public Rock Add(Skyline line, string prop, in Matrix4x4 pose, bool isAfloat = false)
+    {
+        var rock = new Rock(prop, pose);
+        Add(new Member(rock.Mesh, Looks.Of(line, prop, isAfloat), pose), new(IsAfloat: isAfloat));
+        return rock;
     }
 
     public void Add(in Member thing, Setting setting = default)
@@ -78,7 +101,13 @@ internal sealed class Scenery
 
         IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-        public void Clear(Predicate<Member> isInTheWay) => Work(patch => patch.RemoveAll(isInTheWay));
+        /// <returns>How many are gone.</returns>
+        public int Clear(Predicate<Member> isInTheWay)
+        {
+            var gone = 0;
+            Work(patch => Interlocked.Add(ref gone, patch.RemoveAll(isInTheWay)));
+            return gone;
+        }
 
         /// <summary>Puts another thing in the place of each, or none.</summary>
         public void Change(Func<Member, Member?> change) => Work(patch =>

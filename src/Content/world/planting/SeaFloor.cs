@@ -1,16 +1,16 @@
 using SharkTide.Content.bodies;
 using SharkTide.Content.bodies.props;
-using SharkTide.Content.bodies.props.plants;
-using SharkTide.Content.bodies.props.things;
 using static SharkTide.Content.world.planting.Poses;
 
 namespace SharkTide.Content.world.planting;
 
 /// <summary>Landmarks on the sea floor: each lies or stands there in its own way.</summary>
-internal sealed class SeaFloor(Site site) : Gardener(site)
+internal sealed class SeaFloor(Ground ground, Scenery scenery, Rooms rooms)
 {
-    private readonly Roots roots = new(site);
-    private readonly Footings footings = new(site);
+    private readonly Land land = ground.Land;
+
+    private readonly Roots roots = new(ground, scenery, rooms);
+    private readonly Footings footings = new(ground, scenery);
 
     /// <summary>False where it would hang in the water: one of many is left out there.</summary>
     public bool Put(Landmark mark, string prop, float x, ref Matrix4x4 pose, Setting setting)
@@ -20,7 +20,7 @@ internal sealed class SeaFloor(Site site) : Gardener(site)
         else if (Props.Is(prop, Kind.feet)) Stand(mark, prop, pose, setting);
         else if (Props.Is(prop, Kind.crystal | Kind.head)) isThere = Root(mark, prop, x, ref pose, setting);
         else if (mark.up != 0) LetDown(mark, prop, x, ref pose, setting);
-        else if (!Props.IsStone(prop) && Feet.Of(prop).Reach * pose.Size() > WidestStanding) isThere = Drape(mark, prop, ref pose, setting);
+        else if (!Props.IsStone(prop) && Foot.Of(prop).Reach * pose.Size() > WidestStanding) isThere = Drape(mark, prop, ref pose, setting);
         else isThere = Sink(mark, prop, x, ref pose, setting);
         if (isThere) Surround(prop, pose, x, setting);
         return isThere;
@@ -38,14 +38,11 @@ internal sealed class SeaFloor(Site site) : Gardener(site)
     /// </summary>
     private const float WidestStanding = 6, SteepForGrove = 0.4f;
 
-    /// <summary>Ribs that only touched the ground with their tips would hover.</summary>
-    private const float RibsInSand = 0.8f;
-
     private bool Drape(Landmark mark, string prop, ref Matrix4x4 pose, Setting setting)
     {
         if (Props.Is(prop, Kind.grove) && ground.Slant(pose.Translation, WidestStanding) > SteepForGrove) return false;
         var draped = Footings.Drape(prop, pose, at => ground.SmoothAt(at.X, at.Z).Y);
-        if (prop == "great-bones") pose.M42 -= RibsInSand * pose.Size();
+        pose.M42 -= Props.StandOf(prop).Sunk * pose.Size();
         scenery.Add(new(draped, scenery.Looks.Of(prop, mark.glow, setting), pose), setting);
         footings.DarkenFeet(draped, pose, setting);
         return true;
@@ -53,9 +50,9 @@ internal sealed class SeaFloor(Site site) : Gardener(site)
 
     private bool Root(Landmark mark, string prop, float x, ref Matrix4x4 pose, Setting setting)
     {
-        var (soil, size, tried) = (land.FloorEdge(x), pose.Size(), pose);
-        // A crystal would fall into the cave, whose wall cuts its light.
-        if (Props.Is(prop, Kind.crystal) ? ground.IsMouth(x) : !roots.Sink(prop, ref tried, size, soil)) return false;
+        var (soil, size) = (land.FloorEdge(x), pose.Size());
+        // It would fall into the cave, whose wall cuts its light.
+        if (ground.IsMouth(x)) return false;
         // On a slope it leans with the ground, and not by chance.
         if (ground.OutOf(pose.Translation, soil).Y < Gardens.LevelGround) Swing(ref pose, pose.Up(), Vector3.UnitY);
         roots.Root(prop, mark.glow, pose, size, soil, setting);
@@ -72,7 +69,7 @@ internal sealed class SeaFloor(Site site) : Gardener(site)
         scenery.Add(prop, mark.glow, pose, setting);
         // Below the middle of an arch there is only water.
         if (Props.Is(prop, Kind.arch)) footings.DarkenFeet(Bodies.PropMesh(prop), pose, setting);
-        else shades.Under(Bodies.PropMesh(prop), pose, foot, size, soil);
+        else scenery.Shades.Under(Bodies.PropMesh(prop), pose, foot, size, soil);
         return true;
     }
 
@@ -86,61 +83,37 @@ internal sealed class SeaFloor(Site site) : Gardener(site)
     {
         var (mesh, isShip) = (Bodies.PropMesh(prop), Props.Is(prop, Kind.ship));
         if (isShip) footings.LayDown(prop, ref pose);
-        if (prop == "saucer") Crash(ref pose, x, setting);
+        if (Props.StandOf(prop).Rim is > 0 and var rim) Crash(prop, rim, ref pose, x, setting);
         scenery.Add(prop, mark.glow, pose, setting);
         if (isShip && pose.M43 < Apart) footings.DarkenFeet(mesh, pose, setting, AlongHull, ShadeOfHull);
-        else if (mark.up < 0) shades.Under(mesh, pose, ground.At(pose.Translation), pose.Size(), land.FloorEdge(x));
+        else if (mark.up < 0) scenery.Shades.Under(mesh, pose, ground.At(pose.Translation), pose.Size(), land.FloorEdge(x));
     }
 
     private const float RimInSand = 0.2f;
 
     /// <summary>It has dug its lower rim into the slope, and torn stones out of that.</summary>
-    private void Crash(ref Matrix4x4 saucer, float x, Setting setting)
+    private void Crash(string prop, float radius, ref Matrix4x4 saucer, float x, Setting setting)
     {
         Swing(ref saucer, Vector3.UnitY, ground.OutOf(saucer.Translation, land.FloorEdge(x)));
         // The ground falls towards the player, who would look below it.
-        var front = Vector3.Transform(Contour.RoundFromFront(0, FromTheStars.Radius, 0), saucer);
+        var front = Vector3.Transform(Contour.RoundFromFront(0, radius, 0), saucer);
         saucer.M42 -= MathF.Max(0, front.Y - ground.At(front).Y) + RimInSand * saucer.M22;
-        footings.DarkenFeet(Bodies.PropMesh("saucer"), saucer, setting);
+        footings.DarkenFeet(Bodies.PropMesh(prop), saucer, setting);
         for (var i = -1; i <= 1; i++)
         {
-            var rim = Vector3.Transform(FromTheStars.Radius * Contour.Round(0.5f + 0.11f * i, 1, 0), saucer);
+            var rim = Vector3.Transform(radius * Contour.Round(0.5f + 0.11f * i, 1, 0), saucer);
             footings.Scatter(Footings.Rubble, ground.At(rim), 0.7f * saucer.M22, setting);
         }
     }
 
-    /// <summary>So wide these are for a size of 1: roots of a tree, stones round a horn, the neck of a head, the foot of a sunken lighthouse.</summary>
-    private const float RootsOfTree = 2, StonesOfHorn = 1.4f, NeckOfIdol = 1.4f, FootOfLight = 2.7f;
-
-    /// <summary>The piers of a bridge stand on slopes, where a corner of their foot comes out of the sand alone.</summary>
-    private const float DarkRoundPier = 9, StonesRoundPier = 5;
-
     /// <summary>Lays round the foot of a single thing what hides where that ends.</summary>
     private void Surround(string prop, in Matrix4x4 pose, float x, Setting setting)
     {
-        var foot = ground.At(pose.Translation);
-        switch (prop)
-        {
-            // Its round wall would end in the sand like the rim of a cup.
-            case "drowned-light" when !land.Map.isSnowy:
-                footings.Scatter(Footings.Rubble, foot, FootOfLight * pose.M22, setting);
-                break;
-            // Where the ground falls away, one would see its neck end above the sand.
-            case "idol":
-                footings.Scatter(Footings.Rubble, pose.Translation, NeckOfIdol * pose.Size(), setting);
-                break;
-            // They would be posts on the sand of the strange sea.
-            case "lamp-tree" or "hoop-tree":
-                footings.SpreadRoots("stalk-roots", foot, RootsOfTree * pose.M22, x);
-                break;
-            // It comes out of the ground aslant: roots would stand beside it as an open stump.
-            case "alien-horn":
-                footings.Scatter(Footings.Rubble, Vector3.Transform(AlienPlants.FootOfHorn, pose), StonesOfHorn * pose.M22, setting);
-                break;
-            case "viaduct-foot":
-                shades.Round(foot, DarkRoundPier, setting);
-                footings.Scatter(Footings.Rubble, foot, StonesRoundPier, setting, [new Rock(prop, pose)]);
-                break;
-        }
+        var stand = Props.StandOf(prop);
+        var (foot, size) = stand.Foot is { } own ? (Vector3.Transform(own, pose), pose.Size()) : (ground.At(pose.Translation), pose.M22);
+        if (stand.Dark > 0) scenery.Shades.Round(foot, stand.Dark * size, setting);
+        if (stand.Roots > 0) footings.SpreadRoots("stalk-roots", foot, stand.Roots * size, x);
+        // On snow they would be dark spots.
+        if (stand.Rubble > 0 && !land.Map.isSnowy) footings.Scatter(Footings.Rubble, foot, stand.Rubble * size, setting, stand.Dark > 0 ? [new Rock(prop, pose)] : null);
     }
 }

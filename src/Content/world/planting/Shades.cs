@@ -6,10 +6,10 @@ using Member = SharkTide.Engine.CrowdView.Member;
 namespace SharkTide.Content.world.planting;
 
 /// <summary>Little light comes to the ground below a thing. Without that it would seem to hang before it.</summary>
-internal sealed class Shades(Land land, Ground ground, Scenery scenery)
+internal sealed class Shades(Ground ground, Scenery scenery)
 {
     /// <summary>The dark below a thing reaches so far beyond its foot. Smaller ones are not seen, and none comes so near to the plane of play.</summary>
-    private const float WiderThanFoot = 1.6f, SmallestShade = 0.4f, BeforeShade = 0.7f, SteepestShade = 0.25f, MostOblong = 3, SmallerAfar = 0.02f;
+    private const float WiderThanFoot = 1.6f, SmallestShade = 0.4f, BeforeShade = 0.7f, MostOblong = 3, SmallerAfar = 0.02f;
 
     /// <summary>By this share of itself it lies nearer to the player, who sees that side.</summary>
     private const float ShadeNearer = 0.15f;
@@ -21,11 +21,10 @@ internal sealed class Shades(Land land, Ground ground, Scenery scenery)
     /// <summary>Lays the shade of a thing that comes out of the ground at a place, and goes with it.</summary>
     public void Under(Mesh mesh, in Matrix4x4 pose, Vector3 foot, float size, Vector2 soil)
     {
-        var wide = MathF.Max(WiderThanFoot * Feet.Of(mesh.Name).Reach, (mesh.High.X - mesh.Low.X + mesh.High.Z - mesh.Low.Z) / 4);
+        var wide = MathF.Max(WiderThanFoot * Foot.Of(mesh.Name).Reach, (mesh.High.X - mesh.Low.X + mesh.High.Z - mesh.Low.Z) / 4);
         // What leans, or has sunk into a slope, comes out of it further down.
         var (up, normal) = (pose.Up(), ground.OutOf(foot, soil));
-        var rises = Vector3.Dot(up, normal);
-        var at = rises < SteepestShade ? foot : pose.Translation + up * (Vector3.Dot(foot - pose.Translation, normal) / rises);
+        var at = pose.Translation + up * (Vector3.Dot(foot - pose.Translation, normal) / Vector3.Dot(up, normal));
         // A boulder of which only the top is seen has a small shade.
         var seen = Math.Clamp(1 - (foot.Y - pose.M42) / (mesh.High.Y * size), 0.1f, 1);
         // Right before the player one looks at where clear ice ends in the ground: a flat shade would leave out some of its feet.
@@ -42,7 +41,7 @@ internal sealed class Shades(Land land, Ground ground, Scenery scenery)
     /// <summary>Lays one by itself, on the sea floor unless another edge of the land lies before it.</summary>
     public void Add(Vector3 at, float wide, Setting setting = default, Vector2? soil = null)
     {
-        if (At(at, ground.OutOf(at, soil ?? land.FloorEdge(at.X)), wide) is { } shade) scenery.Add(shade, setting);
+        if (At(at, ground.OutOf(at, soil ?? ground.Land.FloorEdge(at.X)), wide) is { } shade) scenery.Add(shade, setting);
     }
 
     private Member? At(Vector3 at, Vector3 normal, float wide)
@@ -123,7 +122,7 @@ internal sealed class Shades(Land land, Ground ground, Scenery scenery)
     public void Round(Vector3 foot, float wide, Setting setting = default)
     {
         var size = new Vector3(wide, 0, wide);
-        if (ground.OutOf(foot, land.FloorEdge(foot.X)).Y < SteepestForCloth) return;
+        if (ground.OutOf(foot, ground.Land.FloorEdge(foot.X)).Y < SteepestForCloth) return;
         var reaches = ReachesOfCloth(foot, size);
         if (reaches.Sum() < LeastOfCloth * SidesOfCloth * RingsOfCloth || !Claim(foot, wide)) return;
         scenery.Add(Cloth(foot, size, reaches, Bodies.DeepShadeLook), setting);

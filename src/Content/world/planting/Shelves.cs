@@ -6,11 +6,9 @@ using static SharkTide.Content.world.planting.Poses;
 namespace SharkTide.Content.world.planting;
 
 /// <summary>The shelves that carry sights, each on a tower between others of its region, and what grows and shines there.</summary>
-internal sealed class Shelves(Site site, Towers towers, Ledges ledges) : Gardener(site)
+internal sealed class Shelves(Ground ground, Scenery scenery, Rooms rooms, Towers towers, Ledges ledges)
 {
     public const string Terrace = "terrace";
-
-    private readonly Masonry masonry = new(site);
 
     /// <summary>On a step of a shelf with a radius of 1.</summary>
     private const float PlantsOnStep = 0.6f;
@@ -22,21 +20,21 @@ internal sealed class Shelves(Site site, Towers towers, Ledges ledges) : Gardene
 
     public void Raise(Landmark mark, Vector3 top, Random chance)
     {
-        var line = sights.LineOf(mark);
+        var line = rooms.Sights.LineOf(mark);
         // It is squarer than a circle, and turned far its corners would come forward.
         var pose = Posed(Vector3.Zero, mark.rock, 0.3f * chance.Between(-0.3f, 0.3f)) * Matrix4x4.CreateScale(1, 1, Sights.ShelfDepth)
             * Matrix4x4.CreateTranslation(top);
         // Several sights share one tower, which passes behind all of them: each with its own would be a fence.
-        var (highest, slim, tower) = sights.TowerAt(mark.x[0]);
+        var (highest, slim, tower) = rooms.Sights.TowerAt(mark.x[0]);
         // The lowest bed of each ends in that tower. Straight below its shelf it would hang before it like a plug.
         pose.M23 -= MathF.Max(0, tower - Vector3.Transform(Cliffs.TipOfTerrace, pose).Z) / -Cliffs.TipOfTerrace.Y;
-        var shelf = masonry.Add(line, Terrace, pose);
+        var shelf = scenery.Add(line, Terrace, pose);
         for (var i = 0; i < Cliffs.Steps; i++)
             ledges.Overgrow(line, shelf, Vector3.Transform(Cliffs.StepOfTerrace(i), pose), new Vector2(0.2f, 0.06f) * mark.rock,
                 Math.Max(5, (int)(PlantsOnStep * mark.rock)));
         Clothe(line, shelf, mark.rock);
         foreach (var turn in hooks)
-            if (LowerSideOf(shelf, turn, HookInStone) is [var lip, ..]) perches.Add(lip + new Vector3(0, HookInStone / 2, 0));
+            if (LowerSideOf(shelf, turn, HookInStone) is [var lip, ..]) scenery.Perches.Add(lip + new Vector3(0, HookInStone / 2, 0));
         for (var i = 0; i < ShelfPlants; i++)
         {
             // In front of it, and more at the sides.
@@ -50,7 +48,7 @@ internal sealed class Shelves(Site site, Towers towers, Ledges ledges) : Gardene
         LightUp(mark, line, top);
         if (mark.y[0] < highest.y[0]) return;
         top.Z = tower;
-        towers.Pile(line, top - new Vector3(0, mark.rock * 0.3f, 0), MathF.Min(ground.SmoothAt(top.X, top.Z).Y, land.FloorEdge(top.X).Y), slim, chance);
+        towers.Pile(line, top - new Vector3(0, mark.rock * 0.3f, 0), MathF.Min(ground.SmoothAt(top.X, top.Z).Y, ground.Land.FloorEdge(top.X).Y), slim, chance);
     }
 
     private const float InsideTower = 0.85f, FootOfIslet = -5;
@@ -61,11 +59,11 @@ internal sealed class Shelves(Site site, Towers towers, Ledges ledges) : Gardene
     /// </summary>
     public void HoldIslet(ref Matrix4x4 islet, Random chance)
     {
-        var (highest, slim, z) = sights.TowerAt(islet.M41);
+        var (highest, slim, z) = rooms.Sights.TowerAt(islet.M41);
         islet.M43 = z;
-        var (line, size) = (sights.LineOf(highest), InsideTower * slim);
+        var (line, size) = (rooms.Sights.LineOf(highest), InsideTower * slim);
         for (var y = FootOfIslet * islet.M22; y > highest.y[0] - highest.rock - z; y -= size * Towers.DrumHeight)
-            masonry.Add(line, chance.Pick(line.drums), Posed(new Vector3(islet.M41, y - size * Towers.DrumHeight, z), size, 0.5f), isAfloat: true);
+            scenery.Add(line, chance.Pick(line.drums), Posed(new Vector3(islet.M41, y - size * Towers.DrumHeight, z), size, 0.5f), isAfloat: true);
     }
 
     /// <summary>So far below the top of a shelf with a radius of 1 the light of what hangs there begins, and behind the lip it hangs itself.</summary>
@@ -90,7 +88,7 @@ internal sealed class Shelves(Site site, Towers towers, Ledges ledges) : Gardene
             // Right behind the edge, as one sees it from below, too.
             scenery.Add(hanging, line.glow, Posed(places[Math.Min(BehindLip, places.Count - 1)], size, -turn));
         }
-        lights.Add(shelf.Pose.Translation + new Vector3(0, HungFrom - 0.2f, -Sights.ShelfDepth) * mark.rock, 1.3f * mark.rock, lanterns, LightOnSight);
+        scenery.Lights.Add(shelf.Pose.Translation + new Vector3(0, HungFrom - 0.2f, -Sights.ShelfDepth) * mark.rock, 1.3f * mark.rock, lanterns, LightOnSight);
     }
 
     /// <summary>A sight has one light, larger than all others around it: by that the eye finds it in the dark.</summary>
@@ -99,8 +97,8 @@ internal sealed class Shelves(Site site, Towers towers, Ledges ledges) : Gardene
         // Behind it, or inside, its own tower would cut the light in two.
         var at = top + new Vector3(0, 0.4f, -Sights.ShelfDepth) * mark.rock - Vector3.UnitZ;
         var size = MathF.Min(LightOfSight * mark.rock, MostLight);
-        if (line.glow >= Lights.Shining) lights.Add(at, size, mark.halo != "" ? mark.halo : Array.Find(line.grows, Lights.Has) ?? "", LightOnSight);
-        else lights.AddNightly(at, size, Ledges.NightOf(line, top.X));
+        if (line.glow >= Lights.Shining) scenery.Lights.Add(at, size, mark.halo != "" ? mark.halo : Array.Find(line.grows, Lights.Has) ?? "", LightOnSight);
+        else scenery.Lights.AddNightly(at, size, Ledges.NightOf(line, top.X));
     }
 
     /// <summary>Between these the lower side of a shelf with a radius of 1 is sought in such steps, and rises less than this in a metre.</summary>
@@ -117,10 +115,10 @@ internal sealed class Shelves(Site site, Towers towers, Ledges ledges) : Gardene
         for (var away = WidestLip; away > NarrowestLip; away -= LipInset)
         {
             var at = Vector3.Transform(new Vector3(sin, 0, -cos) * away, shelf.Pose);
-            var (_, under, bed) = shelf.Through(at);
+            var (top, under) = shelf.Through(at);
             var isLevel = MathF.Abs(under - before ?? float.MaxValue) < LevelLip * LipInset * shelf.Pose.M22;
             if (!isLevel && places.Count > 0) break;
-            if (isLevel && bed > under + root) places.Add(at with { Y = under!.Value });
+            if (isLevel && top > under + root) places.Add(at with { Y = under!.Value });
             before = under;
         }
         return places;
@@ -143,13 +141,13 @@ internal sealed class Shelves(Site site, Towers towers, Ledges ledges) : Gardene
                 var plant = chance.Pick(line.grows);
                 if (Props.Is(plant, Kind.bells | Kind.pool | Kind.pipes)) continue;
                 // Crystals that point at the player would be lumps on the stone.
-                if (Props.Is(plant, Kind.crystal)) plant = Kin.Fan(plant);
+                if (Props.Is(plant, Kind.crystal)) plant = Props.FanLike(plant);
                 var (sin, cos) = MathF.SinCos(turn);
                 var (axis, way) = (middle + new Vector3(0, bed * radius, 0), new Vector3(sin, 0, -cos * Sights.ShelfDepth).Unit());
                 var (reach, size) = (shelf.Reach(axis, way), chance.Between(1.8f, 2.8f));
                 if (reach == 0) continue;
                 // What has branches grows up along a wall, too: seen from its end it would be a stump.
-                var (grown, isTall) = (Kin.OnStone(plant), Props.Is(plant, Kind.fan | Kind.branches));
+                var (grown, isTall) = (Props.OnStone(plant), Props.Is(plant, Kind.fan | Kind.branches));
                 // The bed above it may jut out further, and would cut it to shreds.
                 bool IsCut(float share) =>
                     shelf.Reach(axis + new Vector3(0, share * size * Bodies.PropMesh(grown).High.Y, 0), way) > reach - FootInLip * size;

@@ -6,10 +6,11 @@ using static SharkTide.Content.world.planting.Poses;
 namespace SharkTide.Content.world.planting;
 
 /// <summary>Towers that rise from the floor behind the play, so that there is something to see at every depth.</summary>
-internal sealed class Towers(Site site, Ledges ledges) : Gardener(site)
+internal sealed class Towers(Ground ground, Scenery scenery, Rooms rooms, Ledges ledges)
 {
-    private readonly Masonry masonry = new(site);
-    private readonly Footings footings = new(site);
+    private readonly Land land = ground.Land;
+
+    private readonly Footings footings = new(ground, scenery);
 
     // ---- where
 
@@ -30,13 +31,13 @@ internal sealed class Towers(Site site, Ledges ledges) : Gardener(site)
         Vector3? before = null;
         for (var next = line.from; next <= line.to; next += line.every * chance.Between(0.75f, 1.25f))
         {
-            var x = mountains.Beside(next);
+            var x = rooms.BesideMountains(next);
             var top = new Vector3(x, -chance.Among(line.top), chance.Among(line.z));
-            while (mountains.Cover(ground.At(top))) top.Z -= 1;
+            while (rooms.IsInMountain(ground.At(top))) top.Z -= 1;
             if (top.Z < BehindIslands && land.IsIsland(new Vector2(x, -8))) top.Y = MathF.Min(top.Y, -BelowIslands);
             var floor = ground.SmoothAt(x, top.Z).Y;
             if (top.Y < floor + 4) continue;
-            if (sights.AreAt(x)) top.Z = MathF.Max(top.Z, BehindSights);
+            if (rooms.Sights.AreAt(x)) top.Z = MathF.Max(top.Z, BehindSights);
             if (ground.IsMouth(x)) top.Z = MathF.Max(top.Z, BehindMouths);
             var size = chance.Among(line.size);
             // It passes behind what lies on the floor, such as a wreck, unless that lies far behind itself.
@@ -79,7 +80,7 @@ internal sealed class Towers(Site site, Ledges ledges) : Gardener(site)
     /// <summary>Piles up a tower from its top down into the ground.</summary>
     public void Pile(Skyline line, Vector3 top, float foot, float slim, Random chance)
     {
-        if (Masonry.IsCrag(line))
+        if (line.IsCrag)
         {
             RaiseCrag(line, top, foot, slim, chance);
             return;
@@ -105,7 +106,7 @@ internal sealed class Towers(Site site, Ledges ledges) : Gardener(site)
             var rock = new Rock(drum, pose);
             rocks.Add(rock);
             // The leaves at its upper end would come out of the roots below it.
-            if (line.foot == "" || y + size * DrumHeight >= roots.Y + HeightOfRoots * slim) masonry.Add(line, drum, pose);
+            if (line.foot == "" || y + size * DrumHeight >= roots.Y + HeightOfRoots * slim) scenery.Add(line, drum, pose);
             if (Props.Is(drum, Kind.slabs)) ledges.OvergrowSlabs(line, rock, size);
             for (; line.ledge != "" && nextLedge > y; nextLedge -= line.ledges * chance.Between(0.6f, 1.4f))
                 ledges.Add(line, new Vector3(top.X + aside, nextLedge, top.Z), size, rock, rocks, chance);
@@ -118,7 +119,7 @@ internal sealed class Towers(Site site, Ledges ledges) : Gardener(site)
             for (var end = LowestBeside(top, widest); lowest > end;)
             {
                 lowest -= widest * DrumHeight;
-                rocks.Add(masonry.Add(line, drums[0], Posed(top with { Y = lowest }, widest, 0.5f)));
+                rocks.Add(scenery.Add(line, drums[0], Posed(top with { Y = lowest }, widest, 0.5f)));
             }
         }
         Strew(line, top, wide, rocks);
@@ -149,7 +150,7 @@ internal sealed class Towers(Site site, Ledges ledges) : Gardener(site)
         // Its ribs stand out furthest at the foot.
         var deep = MathF.Max(high, top.Y - LowestBeside(top, Ledges.MostBeside * wide));
         var stretched = Matrix4x4.CreateScale(1, deep / wide / Cliffs.HeightOfCrag, 1);
-        var crag = masonry.Add(line, chance.Pick(line.drums), stretched * Posed(top, wide, chance.Between(-0.5f, 0.5f)));
+        var crag = scenery.Add(line, chance.Pick(line.drums), stretched * Posed(top, wide, chance.Between(-0.5f, 0.5f)));
         var rocks = new List<Rock> { crag };
         if (line.ledge != "")
             for (var down = line.ledges * chance.Between(0.6f, 1.2f); down < high - slim; down += line.ledges * chance.Between(0.6f, 1.4f))
@@ -171,9 +172,9 @@ internal sealed class Towers(Site site, Ledges ledges) : Gardener(site)
         var (drum, foot) = (line.drums[0], ground.At(top));
         if (Props.IsThin(drum))
         {
-            if (ground.OutOf(foot, land.FloorEdge(foot.X)).Y > LevelForShade) shades.Add(foot, radius * ShadeOfWeed);
+            if (ground.OutOf(foot, land.FloorEdge(foot.X)).Y > LevelForShade) scenery.Shades.Add(foot, radius * ShadeOfWeed);
         }
-        else if (!Props.IsIce(drum)) shades.Round(foot, ShadeOfTower * MathF.Max(radius, footings.ReachOf(rocks, top, -Vector3.UnitZ, radius)));
+        else if (!Props.IsIce(drum)) scenery.Shades.Round(foot, ShadeOfTower * MathF.Max(radius, footings.ReachOf(rocks, top, -Vector3.UnitZ, radius)));
         var block = Props.IsTower(drum) ? drum[..^1] + "-block" : line.rubble;
         if (block != "") footings.Scatter(block, top, radius, rocks: rocks);
     }
@@ -192,7 +193,7 @@ internal sealed class Towers(Site site, Ledges ledges) : Gardener(site)
             var aside = i == 0 ? Vector3.Zero : new Vector3(cos, 0, sin) * (0.62f * size);
             scenery.Add(prop, Props.IsTower(prop) ? 0 : line.glow, Posed(top + aside, size * chance.Among(line.crownSize), chance.Between(-0.5f, 0.5f)));
         }
-        if (line.glow >= Lights.Shining) lights.Add(top + new Vector3(0, size * 0.5f, -BeforeStone * size), size * 5, prop);
+        if (line.glow >= Lights.Shining) scenery.Lights.Add(top + new Vector3(0, size * 0.5f, -BeforeStone * size), size * 5, prop);
     }
 
     private const float LightsEvery = 13, LightInIce = 5;
@@ -206,8 +207,8 @@ internal sealed class Towers(Site site, Ledges ledges) : Gardener(site)
         for (var y = top.Y - size; y > foot; y -= LightsEvery)
         {
             var at = new Vector3(top.X, y, top.Z - 2 * BeforeStone * size);
-            lights.Own(at, "");
-            lights.AddNightly(at, LightInIce * size, Ledges.NightOf(line, y + top.X));
+            scenery.Lights.Own(at, "");
+            scenery.Lights.AddNightly(at, LightInIce * size, Ledges.NightOf(line, y + top.X));
         }
     }
 
@@ -222,13 +223,13 @@ internal sealed class Towers(Site site, Ledges ledges) : Gardener(site)
         if (line.bridges <= 0) return;
         for (var y = MathF.Min(a.Y, b.Y) - chance.Between(6, BridgesEvery); y > foot; y -= BridgesEvery)
         {
-            if (chance.NextSingle() > line.bridges || sights.Cross((a.X + b.X) / 2, way.Length() / 2, y)) continue;
+            if (chance.NextSingle() > line.bridges || rooms.Sights.Cross((a.X + b.X) / 2, way.Length() / 2, y)) continue;
             var middle = ((a + b) / 2) with { Y = y };
-            var span = masonry.Add(line, "span", Posed(middle, way.Length() / 2, MathF.Atan2(-way.Z, way.X)));
+            var span = scenery.Add(line, "span", Posed(middle, way.Length() / 2, MathF.Atan2(-way.Z, way.X)));
             foreach (var along in belowBridge)
             {
                 var place = middle + way * (along / 2);
-                if (span.Through(place).Under is { } under) perches.Add(place with { Y = under + Shelves.HookInStone / 2 });
+                if (span.Through(place).Under is { } under) scenery.Perches.Add(place with { Y = under + Shelves.HookInStone / 2 });
             }
         }
     }

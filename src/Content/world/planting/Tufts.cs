@@ -3,8 +3,10 @@ using SharkTide.Content.bodies.props;
 namespace SharkTide.Content.world.planting;
 
 /// <summary>What clings to the cut rock, side by side where little light comes: each by itself they would be dots on the stone.</summary>
-internal sealed class Tufts(Site site, CutRock cut) : Gardener(site)
+internal sealed class Tufts(Ground ground, Scenery scenery, CutRock cut)
 {
+    private readonly Land land = ground.Land;
+
     /// <summary>So many of a kind cling to the cut rock together, and the next ones grow as far away as if there were more.</summary>
     private const int InTuft = 4, RoomOfTuft = 7;
     private static readonly Vector2 halfOfTuft = new(1.528f, 0.805f);

@@ -4,8 +4,10 @@ using SharkTide.Content.bodies.props;
 namespace SharkTide.Content.world.planting;
 
 /// <summary>Soft corals on islands. Who swims below one would see nothing there but the edge of bare rock, and at its thin tip the corner of a sheet.</summary>
-internal sealed class Undersides(Site site) : Gardener(site)
+internal sealed class Undersides(Ground ground, Scenery scenery)
 {
+    private readonly Land land = ground.Land;
+
     /// <summary>How many metres apart their tufts are, how many hang in one, and how deep their foot is in the rock, for a size of 1.</summary>
     private const float TuftsBelow = 7, FootInRock = 0.12f;
     private const int InHangingTuft = 3;

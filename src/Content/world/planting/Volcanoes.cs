@@ -5,7 +5,7 @@ using SharkTide.Content.bodies.props.stone;
 namespace SharkTide.Content.world.planting;
 
 /// <summary>Mountains of fire, and what grows on their slopes.</summary>
-internal sealed class Volcanoes(Site site) : Gardener(site)
+internal sealed class Volcanoes(Ground ground, Scenery scenery, Rooms rooms)
 {
     public const string Mountain = "fire-mountain";
 
@@ -15,8 +15,8 @@ internal sealed class Volcanoes(Site site) : Gardener(site)
         if (mark.on == Landmark.Place.floor) SinkFoot(ref pose);
         var mountain = pose;
         // Here and there a tip of what it covers would stick out of its slope.
-        scenery.All.Clear(thing => Mountains.IsInside(mountain, thing.Pose.Translation));
-        mountains.Add(mountain);
+        scenery.All.Clear(thing => Rooms.Hides(mountain, thing.Pose.Translation));
+        rooms.Mountains.Add(mountain);
         var mesh = SpreadFoot(mountain);
         scenery.Add(new(mesh, scenery.Looks.Of(Mountain, mark.glow, default), mountain));
         return mesh;
@@ -105,7 +105,7 @@ internal sealed class Volcanoes(Site site) : Gardener(site)
             var (middle, plant) = (pose.Translation + new Vector3(MathF.Sin(turn), 0, -MathF.Cos(turn)) * away, chance.Pick(onMountain));
             // So far before the slope that this does not cut the light, and not at its sides, behind which there is open water.
             if (i % 3 == 0 && MathF.Abs(turn) < 0.6f && mountain.TopAt(middle) is var top && IsAboveFoot(middle with { Y = top }))
-                lights.Add(new Vector3(middle.X, top + 2, middle.Z - BeforeSlope), 2 * BeforeSlope, "orange", setting: new(IsSpare: i > 0));
+                scenery.Lights.Add(new Vector3(middle.X, top + 2, middle.Z - BeforeSlope), 2 * BeforeSlope, "orange", setting: new(IsSpare: i > 0));
             for (var k = 0; k < 3; k++)
             {
                 var at = middle + new Vector3(chance.Between(-3, 3), 0, chance.Between(-3, 3));

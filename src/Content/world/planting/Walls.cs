@@ -3,8 +3,10 @@ using SharkTide.Content.bodies.props;
 namespace SharkTide.Content.world.planting;
 
 /// <summary>Clothes and lights the walls behind the play, on which no bed has room: they would fill the picture with bare stone.</summary>
-internal sealed class Walls(Site site) : Gardener(site)
+internal sealed class Walls(Ground ground, Scenery scenery, Rooms rooms)
 {
+    private readonly Land land = ground.Land;
+
     /// <summary>How many metres apart lights grow in a cave, and how far before its wall their glow is.</summary>
     private const float WallLightsEvery = 7, RarerByDay = 1.5f, BeforeWall = 1.5f;
 
@@ -40,8 +42,8 @@ internal sealed class Walls(Site site) : Gardener(site)
                 }
                 // Where daylight comes they wake by night.
                 var (light, wide) = (ground.Behind(at, back), chance.Between(9, 12));
-                if (isDay) lights.AddNightly(light, wide, prop);
-                else lights.Add(light, wide, prop, Gardens.LightInHall);
+                if (isDay) scenery.Lights.AddNightly(light, wide, prop);
+                else scenery.Lights.Add(light, wide, prop, Gardens.LightInHall);
             }
         }
     }
@@ -86,13 +88,13 @@ internal sealed class Walls(Site site) : Gardener(site)
     {
         var mixture = garden.mixtures[chance.Next(garden.mixtures.Count)];
         // Pipes and caps would be stuck in the wall; of lanterns one would only see the bells.
-        var plant = Kin.Fan(mixture[chance.Next(mixture.Length)]);
+        var plant = Props.FanLike(mixture[chance.Next(mixture.Length)]);
         for (var i = 0; i < PlantsOnWall; i++, place += new Vector2(chance.Between(-2, 2), chance.Between(-1.5f, 1.5f)) * garden.size)
         {
             if (WallBehind(place) is not { } wall) continue;
             var size = (i == 0 ? chance.Between(1.7f, 2.4f) : chance.Between(0.9f, 1.5f)) * garden.size;
             scenery.Add(plant, garden.glow, chance.Spread(wall, size), new(IsSpare: true));
-            if (i == 0 && garden.glow >= Lights.Shining) lights.Add(wall - Vector3.UnitZ * BeforeWall, LightOnWall, plant, setting: new(IsSpare: true));
+            if (i == 0 && garden.glow >= Lights.Shining) scenery.Lights.Add(wall - Vector3.UnitZ * BeforeWall, LightOnWall, plant, setting: new(IsSpare: true));
         }
     }
 

@@ -1,5 +1,5 @@
 using SharkTide.Content.bodies;
-using SharkTide.Content.player;
+using SharkTide.Content.effects;
 using Area = AreaTransitionManager.Area;
 
 namespace SharkTide.Content.world.ways;

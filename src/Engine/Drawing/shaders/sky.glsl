@@ -10,8 +10,9 @@ float star(vec2 p) {
 }
 
 // Boats that sail along the horizon: a hull, a large sail and a small one. Against a low sun they are in their own shade.
+// When the seconds begin anew, 520 have passed, and the first ones come again.
 vec3 withSails(vec3 c, vec2 far, vec3 shade) {
-    float lane = (far.x + eye.w * 0.6) / 82.0, dice = fract(sin(floor(lane) * 127.1) * 43758.5453);
+    float lane = far.x / 82.0 + eye.w * (520.0 / 71000.0), dice = fract(sin(mod(floor(lane), 520.0) * 127.1) * 43758.5453);
     if (dice < 0.45) return c;
     float size = 0.8 + 0.5 * dice, x = ((fract(lane) - 0.5) * 82.0 + (dice - 0.72) * 110.0) / size, y = far.y / size;
     float hull = (1.0 - smoothstep(-0.2, 0.2, abs(x) - 2.6 - 0.7 * y)) * (1.0 - smoothstep(-0.2, 0.2, y - 1.3));
@@ -24,9 +25,9 @@ vec3 withSails(vec3 c, vec2 far, vec3 shade) {
     return c + vec3(1.0, 0.66, 0.28) * (dark * (exp(-2.5 * away) + 0.55 * exp(-0.16 * away)));
 }
 
-// Gulls over them, in loose flocks: two wings that beat, one pair in each cell.
+// Gulls over them, in loose flocks of which 1,300 pass: two wings that beat, one pair in each cell.
 vec3 withGulls(vec3 c, vec2 far, vec3 shade) {
-    vec2 p = far + eye.w * vec2(2.2, 0.0);
+    vec2 p = vec2(mod(far.x + eye.w * (156000.0 / 71000.0), 156000.0), far.y);
     if (fract(sin(floor(p.x / 120.0) * 311.7) * 43758.5453) < 0.55) return c;
     vec2 cell = floor(p / vec2(15.0, 11.0));
     float dice = fract(sin(dot(cell, vec2(127.1, 269.5))) * 43758.5453);

@@ -2,10 +2,7 @@ namespace SharkTide.Engine.Synthesis;
 
 public sealed partial class Wave
 {
-    public Wave Lowpass(float hertz, float narrow = 0.7f) => Filtered(hertz, narrow, Part.Low);
-    public Wave Highpass(float hertz, float narrow = 0.7f) => Filtered(hertz, narrow, Part.High);
-
-    private Wave Filtered(float hertz, float narrow, Part part)
+    public Wave Highpass(float hertz, float narrow = 0.7f)
     {
         Each(samples =>
         {
@@ -14,7 +11,7 @@ public sealed partial class Wave
             for (var i = 0; i < samples.Length; i++)
             {
                 filter.Pass(samples[i]);
-                samples[i] = part == Part.Low ? filter.Low : filter.High;
+                samples[i] = filter.High;
             }
         });
         return this;

@@ -13,7 +13,10 @@ public sealed class CheckCrushBoat : Component
     private const float CloseEnough = 1;
     private const int PercentOfWords = 80;
 
-    /// <summary>In shallow water the place below a boat may lie in the ground. After these seconds it grabs from where it is.</summary>
+    /// <summary>It has no room below a boat in shallower water.</summary>
+    private const float LeastDepth = 5;
+
+    /// <summary>A boat that sails on is grabbed after these seconds, however far it has come.</summary>
     private const float LongestApproach = 1.5f;
 
     /// <summary>It looks for boats in a ball whose middle lies so far ahead of the mouth.</summary>
@@ -71,10 +74,12 @@ public sealed class CheckCrushBoat : Component
         foreach (var collider in ahead)
         {
             var distance = Vector3.DistanceSquared(collider.Thing.Position, middle);
-            if (collider.Thing.Tag == BoatTag && distance < least) (nearest, least) = (collider.Thing, distance);
+            if (collider.Thing.Tag == BoatTag && distance < least && HasRoomBelow(collider.Thing)) (nearest, least) = (collider.Thing, distance);
         }
         return nearest;
     }
+
+    private static bool HasRoomBelow(Thing boat) => GameLogic.GetGroundHeight(boat.Position, LeastDepth) == GameLogic.InvalidGroundHeight;
 
     private void Approach(Thing boat)
     {

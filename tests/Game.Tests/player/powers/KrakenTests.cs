@@ -67,9 +67,10 @@ public sealed class KrakenTests : PowerGame
     [InlineData("rush", false, State.saw)]
     [InlineData("vanishes", false, State.swim)]
     [InlineData("drills", true, State.swim)]
+    [InlineData("has no room below", true, State.swim)]
     public void A_boat_ahead_is_crushed_and_the_kraken_comes_free(string meanwhile, bool survives, State afterwards)
     {
-        var shark = SwimWithHud(SharkType.kraken, -20, -3.5f);
+        var shark = SwimWithHud(SharkType.kraken, meanwhile == "has no room below" ? 33 : -20, -3.5f);
         if (meanwhile == "drills") Input.Set(Key.Space, true);
         Frames(2);
         var boat = Templates.Make("creatures/FishingBoat", shark.position.WithY(0) + new Vector3(11, 0, 0))!;

@@ -73,7 +73,7 @@ public static class SailingShips
         var rail = Contour.Through((-6.4f, 4.7f), (-4, 3.5f), (-1, 2.6f), (2.5f, 2.7f), (5, 3.4f), (6.2f, 4));
         var keel = Contour.Through((-6.4f, 1.9f), (-4, 0.3f), (0, -0.1f), (3, 0.1f), (5, 1.2f), (6.2f, 2.5f));
         var wide = Contour.Through((-6.4f, 1.35f), (-4, 1.75f), (0, 1.85f), (3, 1.65f), (5, 1.15f), (6.2f, 0.8f));
-        Vector3 Side(float x, float up) => new(x, float.Lerp(keel.At(x), rail.At(x), up), wide.At(x) * MathF.Pow(MathF.Sin((0.06f + 0.94f * up) * 1.8f), 0.6f));
+        Vector3 Side(float x, float up) => new(x, float.Lerp(keel.At(x), rail.At(x), up), wide.At(x) * Round(up));
         Planks(s, [-6.4f, -5, -3.6f, -2.2f, -0.8f, 0.6f, 2, 3.4f, 4.8f, 6.2f], 8, Side, 140);
         Colour red = Hex("E04830"), green = Hex("2C9C84");
         (float Across, float Up, float Away, Colour Tone)[] eye = [(0.56f, 0.4f, 0, red), (0.46f, 0.3f, 0.05f, White), (0.2f, 0.24f, 0.1f, Hex("141020"))];
@@ -142,7 +142,7 @@ public static class SailingShips
         var rail = Contour.Through((-6, 3.2f), (-3.8f, 2.95f), (0, 2.75f), (2.5f, 2.95f), (5, 3.6f), (6.4f, 4.1f));
         var keel = Contour.Through((-6, 1.3f), (-4, 0.1f), (0, -0.1f), (2.5f, 0), (5, 0.8f), (6.4f, 3.1f));
         var wide = Contour.Through((-6, 1.2f), (-4, 1.6f), (0, 1.75f), (2.5f, 1.65f), (5, 0.95f), (6.4f, 0.04f));
-        Vector3 Side(float x, float up) => new(x, float.Lerp(keel.At(x), rail.At(x), up), wide.At(x) * MathF.Pow(MathF.Sin((0.06f + 0.94f * up) * 1.8f), 0.6f));
+        Vector3 Side(float x, float up) => new(x, float.Lerp(keel.At(x), rail.At(x), up), wide.At(x) * Round(up));
         Vector3 Castle(float x, float up) => new(x, rail.At(x) + up * (1.5f - 0.12f * (x + 6)), wide.At(x) * (0.97f - 0.1f * up));
         Planks(s, [-6, -4.6f, -3.2f, -1.8f, -0.4f, 1, 2.4f, 3.8f, 5.2f, 6.4f], 8, Side, 5);
         Planks(s, [-6.2f, -5, -3.7f], 3, Castle, 90);
@@ -182,7 +182,7 @@ public static class SailingShips
         var rail = Contour.Through((-3.4f, 2.3f), (-1, 2.2f), (1, 2.35f), (2.8f, 2.9f), (3.6f, 3.3f));
         var keel = Contour.Through((-3.4f, 0), (0, -0.05f), (1.2f, 0.05f), (2.8f, 0.75f), (3.6f, 2.6f));
         var wide = Contour.Through((-3.4f, 1.3f), (0, 1.25f), (1.5f, 1), (2.8f, 0.55f), (3.6f, 0.03f));
-        Vector3 Side(float x, float up) => new(x, float.Lerp(keel.At(x), rail.At(x), up), wide.At(x) * MathF.Pow(MathF.Sin((0.06f + 0.94f * up) * 1.8f), 0.6f));
+        Vector3 Side(float x, float up) => new(x, float.Lerp(keel.At(x), rail.At(x), up), wide.At(x) * Round(up));
         // Each board broke off at its own place.
         Planks(s, [-2.2f, -1.2f, -0.2f, 0.8f, 1.8f, 2.8f, 3.6f], 7, (x, up) => Side(x > -2 ? x : x - 1.1f * Contour.Noise((int)(up * 7.1f) + 3), up), 40);
         s.Box(new(0.2f, 1.5f, 0), new(1.7f, 0.12f, 0.95f), static p => wood * (p.Y > 1.5f ? 0.8f : 0.4f));
@@ -205,7 +205,7 @@ public static class SailingShips
     public static Sculptor Mast()
     {
         var s = new Sculptor();
-        static Vector3 Side(float x, float up) => new(x, 2.1f * up - 0.3f, 1.25f * MathF.Pow(MathF.Sin((0.06f + 0.94f * up) * 1.8f), 0.6f));
+        static Vector3 Side(float x, float up) => new(x, 2.1f * up - 0.3f, 1.25f * Round(up));
         // Each board broke off at its own place, at both ends.
         Planks(s, [-1.9f, -0.9f, 0, 0.9f, 1.9f], 6, static (x, up) =>
             Side(MathF.Abs(x) < 1.8f ? x : x * (0.75f + 0.5f * Contour.Noise((int)(up * 6.1f) + (x > 0 ? 3 : 19))), up), 70);
@@ -223,6 +223,9 @@ public static class SailingShips
         Rag(s, new(0.25f, 5.2f, -0.16f), 1.5f, Golden);
         return Weathered(s);
     }
+
+    /// <summary>How far a side swells out on its way from the keel (0) to the rail (1).</summary>
+    private static float Round(float up) => MathF.Pow(MathF.Sin((0.06f + 0.94f * up) * 1.8f), 0.6f);
 
     /// <summary>
     /// Both sides of a hull, of boards that overlap: each has its own colour and throws a shadow on the one below it. The place is asked with the

@@ -5,31 +5,22 @@ public sealed partial class ZELKAnalyticsVYN
 
     public override void ReportCoinsPurchased(string? package_name, int coins, int dollarPrice, string? spenderType,
         int purchaseNum, int coinBalance, int gemBalance, string? transactionID) =>
-        Report("Monetisation.IAP.PurchasedIAP", () => new()
-        {
-            ["SpenderType"] = spenderType,
-            ["IAPResult"] = "Succeeded",
-            ["IAP"] = package_name,
-            ["DollarPrice"] = dollarPrice,
-            ["PurchaseNumber"] = purchaseNum,
-            ["CurrencyIssued"] = "Coins",
-            ["Amount"] = coins,
-            ["CoinsBalance"] = coinBalance,
-            ["GemsBalance"] = gemBalance,
-            ["TransactionID"] = transactionID,
-        });
+        ReportPurchase("Coins", coins, package_name, dollarPrice, spenderType, purchaseNum, coinBalance, gemBalance, transactionID);
 
     public override void ReportGemsPurchased(string? package_name, int gems, int dollarPrice, string? spenderType,
         int purchaseNum, int coinBalance, int gemBalance, string? transactionID) =>
-        Report("Monetisation.IAP.PurchasedIAP", () => new()
+        ReportPurchase("Gems", gems, package_name, dollarPrice, spenderType, purchaseNum, coinBalance, gemBalance, transactionID);
+
+    private void ReportPurchase(string currency, int amount, string? package, int dollarPrice, string? spenderType,
+        int purchaseNum, int coinBalance, int gemBalance, string? transactionID) => Report("Monetisation.IAP.PurchasedIAP", () => new()
         {
             ["SpenderType"] = spenderType,
             ["IAPResult"] = "Succeeded",
-            ["IAP"] = package_name,
+            ["IAP"] = package,
             ["DollarPrice"] = dollarPrice,
-            ["CurrencyIssued"] = "Gems",
-            ["Amount"] = gems,
             ["PurchaseNumber"] = purchaseNum,
+            ["CurrencyIssued"] = currency,
+            ["Amount"] = amount,
             ["CoinsBalance"] = coinBalance,
             ["GemsBalance"] = gemBalance,
             ["TransactionID"] = transactionID,
