@@ -4,7 +4,7 @@
 # Without links: the build knows a source by its real path.
 here=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd -P)
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
-set -a; . "$here/src/Desktop/memory.env"; set +a
+set -a; . "$here/src/Desktop/start.env"; set +a
 scratch= screen=
 
 sdk="the .NET 10 SDK (https://dotnet.microsoft.com/download)"

@@ -6,8 +6,8 @@ using System.Runtime.InteropServices;
 namespace SharkTide.Desktop;
 
 /// <summary>
-/// The runtime and the C library read how much memory they may keep from the environment alone, and only when they start. The
-/// commands set it; a published game that was opened by a click begins once more with it.
+/// The runtime and the C library read how much memory they may keep from the environment alone, and only when they start; Linux's
+/// sound library reads there, too. The commands set it; a published game that was opened by a click begins once more with it.
 /// </summary>
 internal static class RoomyStart
 {
@@ -33,7 +33,7 @@ internal static class RoomyStart
 
     private static IEnumerable<(string Name, string Value)> Settings()
     {
-        using var reader = new StreamReader(typeof(RoomyStart).Assembly.GetManifestResourceStream("memory.env")!);
+        using var reader = new StreamReader(typeof(RoomyStart).Assembly.GetManifestResourceStream("start.env")!);
         foreach (var line in reader.ReadToEnd().Split('\n'))
         {
             if (line.Split('=') is [var name, var value] && name[0] != '#') yield return (name, value.Trim());

@@ -7,27 +7,23 @@ using Raylib_cs;
 namespace SharkTide.Engine;
 
 /// <summary>
-/// The way to the sound device. Without one the game plays on, unheard. Samples are mixed a little ahead: a garbage collection
-/// stops the thread that does it, but not the device's.
+/// The way to the sound device. Without one the game plays on, unheard. A garbage collection stops whoever mixes, but not the
+/// device, so something must lie in store: on Linux the sound server keeps it (start.env), elsewhere this class mixes ahead.
 /// </summary>
 internal static unsafe class Speakers
 {
-    /// <summary>What is mixed at once. One or two such pieces lie ahead; longer ones would part a bite from its sound.</summary>
+    private const int SecondsBetweenLooks = 4;
+
+    /// <summary>What is mixed ahead at once. One or two such pieces lie in store; longer ones would part a bite from its sound.</summary>
     private const int PieceFrames = 1536;
     private const int MillisecondsBetweenPieces = 5;
-    private const int SecondsBetweenLooks = 4;
-    private const int MostIdle = SecondsBetweenLooks * 1000 / MillisecondsBetweenPieces;
 
-    /// <summary>So many pieces tell how fast a device is.</summary>
-    private const int PiecesOfTrial = 20;
+    /// <summary>Seconds that a device may run ahead. One that only pretends would take samples as fast as it gets them.</summary>
+    private const double MostAhead = 0.4;
 
-    /// <summary>Milliseconds that one that only pretends may run ahead.</summary>
-    private const int MostAhead = 400;
-
-    private static readonly Stopwatch watch = new();
-    private static long taken;
+    private static long taken, takenAt;
+    private static double ahead;
     private static int taker;
-    private static volatile int period;
 
     private static volatile Mixer? mixer;
     private static volatile WavFile? recording;
@@ -57,8 +53,7 @@ internal static unsafe class Speakers
             if (OpenDevice())
             {
                 opened();
-                OpenStream();
-                Feed();
+                if (OperatingSystem.IsLinux()) Answer(); else Feed();
                 CloseDevice();
             }
             else closing.Wait(TimeSpan.FromSeconds(SecondsBetweenLooks));
@@ -74,20 +69,10 @@ internal static unsafe class Speakers
             Raylib.SetTraceLogLevel(TraceLogLevel.Error);
             return false;
         }
-        return isOpen = true;
-    }
-
-    /// <summary>The library's own pieces are never shorter than what the device takes at once, so that must be known first.</summary>
-    private static void OpenStream()
-    {
-        period = 0;
-        Raylib.AttachAudioMixedProcessor(&Meet);
-        // A sound server that has slept may ask for nothing in its first two seconds.
-        for (var idle = 0; period == 0 && idle < MostIdle && !closing.Wait(MillisecondsBetweenPieces); idle++) { }
-        Raylib.DetachAudioMixedProcessor(&Meet);
         Raylib.SetAudioStreamBufferSizeDefault(PieceFrames);
         stream = Raylib.LoadAudioStream(Mixer.Rate, 32, 2);
         Raylib.PlayAudioStream(stream);
+        return isOpen = true;
     }
 
     private static void CloseDevice()
@@ -98,37 +83,27 @@ internal static unsafe class Speakers
         Raylib.CloseAudioDevice();
     }
 
-    /// <summary>Until the device takes nothing any more, or the game ends.</summary>
-    private static void Feed()
+    /// <summary>The device's own thread mixes, until it needs nothing any more or the game ends.</summary>
+    private static void Answer()
     {
-        var piece = new float[Math.Max(PieceFrames, period) * 2];
-        var count = 0;
-        watch.Restart();
-        for (var idle = 0; idle < MostIdle && !closing.Wait(MillisecondsBetweenPieces); idle++)
-        {
-            if (!Raylib.IsAudioStreamProcessed(stream)) continue;
-            idle = 0;
-            Mix(piece);
-            fixed (float* samples = piece) Raylib.UpdateAudioStream(stream, samples, piece.Length / 2);
-            if (++count % PiecesOfTrial > 0) continue;
-            if (watch.ElapsedMilliseconds * Mixer.Rate / 1000 < PiecesOfTrial * piece.Length / 4)
-            {
-                HoldBack();
-                return;
-            }
-            watch.Restart();
-        }
-    }
-
-    /// <summary>A device that only pretends takes samples as fast as it gets them: its own thread mixes, and waits.</summary>
-    private static void HoldBack()
-    {
-        taken = 0;
-        watch.Restart();
         Raylib.SetAudioStreamCallback(stream, &Fill);
         long before;
         do before = Volatile.Read(ref taken);
         while (!closing.Wait(TimeSpan.FromSeconds(SecondsBetweenLooks)) && Volatile.Read(ref taken) > before);
+    }
+
+    /// <summary>This thread mixes, until the device needs nothing any more or the game ends.</summary>
+    private static void Feed()
+    {
+        var piece = new float[PieceFrames * 2];
+        var mostIdle = SecondsBetweenLooks * 1000 / MillisecondsBetweenPieces;
+        for (var idle = 0; idle < mostIdle && !closing.Wait(MillisecondsBetweenPieces); idle++)
+        {
+            if (!Raylib.IsAudioStreamProcessed(stream)) continue;
+            idle = 0;
+            Mix(piece);
+            fixed (float* samples = piece) Raylib.UpdateAudioStream(stream, samples, PieceFrames);
+        }
     }
 
     /// <summary>Without a sound card this library fills the screen with complaints; one line of the engine is enough.</summary>
@@ -145,7 +120,8 @@ internal static unsafe class Speakers
     public static void Close()
     {
         closing.Set();
-        keeper?.Join();
+        // A server that hangs would not even let go of a device that it has not opened yet.
+        keeper?.Join(TimeSpan.FromSeconds(SecondsBetweenLooks));
         keeper = null;
     }
 
@@ -166,20 +142,21 @@ internal static unsafe class Speakers
         }
     }
 
-    /// <summary>Who takes the samples, and how many at once.</summary>
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static void Meet(void* buffer, uint frames)
-    {
-        taker = Nudge.ThisThread;
-        period = (int)frames;
-    }
-
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Fill(void* buffer, uint frames)
     {
-        taken += frames;
-        var ahead = taken * 1000 / Mixer.Rate - watch.ElapsedMilliseconds;
-        if (ahead > MostAhead) closing.Wait((int)(ahead - MostAhead / 2));
+        taker = Nudge.ThisThread;
+        KeepPace((double)frames / Mixer.Rate);
         Mix(new Span<float>(buffer, (int)frames * 2));
+        taken += frames;
+    }
+
+    /// <summary>What lies far back hardly counts: in an hour the clock of a real device gets ahead of ours, too.</summary>
+    private static void KeepPace(double seconds)
+    {
+        var now = Stopwatch.GetTimestamp();
+        ahead = Math.Max(0, ahead * 0.99 + seconds - Stopwatch.GetElapsedTime(takenAt, now).TotalSeconds);
+        takenAt = now;
+        if (ahead > MostAhead) closing.Wait(TimeSpan.FromSeconds(MostAhead));
     }
 }

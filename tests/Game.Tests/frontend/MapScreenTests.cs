@@ -21,6 +21,7 @@ public sealed class MapScreenTests : WorldGame
         Run("reef");
         Press(Key.M);
         Assert.False(App.paused);
+        Assert.Contains(GameLogic.Messages!.Thing.GetAllBelow<Label>(), static label => label.Text == Localization.Get("IG_MAP_MISSING"));
         App.inventoryManager.AddItemToInventory("Basic Map", 1, false, SharkType.reef);
         Assert.True(new MapManager().CanShowMap());
         Areas.EnterArea(AreaTransitionManager.Area.Arctic);

@@ -469,9 +469,9 @@ public sealed class MessageTests : HudGame
         Frames(15);
         foreach (var text in (string[])["one", "two", "three"]) Say(Style.BigInfo, text);
         Frames(1);
-        var offer = Hud.m_saveMe!.Get<Area>()!.OnCanvas;
+        var (offer, key) = (Hud.m_saveMe!.Get<Area>()!.OnCanvas, Hud.m_saveMe.Get<SharkDeath>()!.m_key!.Thing.Parent!.Get<Area>()!.OnCanvas);
         Assert.True(Hud.m_saveMe.On && Seen().Count == 2);
-        Assert.DoesNotContain(Seen(), text => Place(text).Touches(offer));
+        Assert.DoesNotContain(Seen(), text => Place(text).Touches(offer) || Place(text).Touches(key));
     }
 
     [Theory]

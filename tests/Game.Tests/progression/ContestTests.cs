@@ -12,13 +12,14 @@ public sealed class ContestTests : OnlineGame
     private static UIPopup? Window => PopupManager.Instance.GetCurrentPopup<UIPopup>();
 
     private void Boot(DateTime? now = null, bool refusesPosts = false, string? claimFault = null, int quietStarts = 0, bool isLate = false,
-        bool isBeforeTreasureWeeks = false)
+        bool isBeforeTreasureWeeks = false, bool allWin = false)
     {
         Quit();
         if (now != null) Date.Start = now.Value;
         LogIn();
         Parties.Get<Outside.events.Calendar>().Rules.quietStarts = quietStarts;
         if (isBeforeTreasureWeeks) foreach (var contest in Parties.Get<Outside.events.Calendar>().Rules.contests) contest.elseCampaign = false;
+        if (allWin) Parties.Get<Outside.events.Calendar>().Rules.prizes[0].share = 1;
         if (refusesPosts) Faults.Inject("events/BFY/Submit", "refused");
         if (claimFault != null) Faults.Inject("events/BFY/ClaimEventRewards", claimFault, 1);
         ZELKAnalytics.m_IsUserInFirstTimeFunnel = false;
@@ -155,6 +156,31 @@ public sealed class ContestTests : OnlineGame
         Boot(wednesday.AddDays(7));
         Assert.Contains(Parties.Get<Outside.events.Calendar>().Rules.contests, static contest => contest.elseCampaign);
         Assert.IsType<Popup_LiveEventReward>(Window);
+    }
+
+    [Theory]
+    [InlineData(false, 30)]
+    [InlineData(true, 60)]
+    public void The_first_prize_is_an_item_or_gems_for_who_has_it(bool hasItem, int gems)
+    {
+        Boot(saturday);
+        CloseWindows();
+        if (hasItem) Deza._Instance._InventoryManager.AddItemToInventory("Santa Cannon", 1, false, SharkType.reef);
+        Score(20);
+        var before = Purse.PremiumCurrency;
+        Boot(saturday.AddDays(2), allWin: true);
+        var prize = Assert.IsType<Popup_LiveEventReward>(Window).m_prizeView.m_rewardLabel.Text;
+        Assert.Equal((before + gems, true), (Purse.PremiumCurrency, Deza._Instance._InventoryManager.HasBoughtItem("Santa Cannon")));
+        Assert.Equal((!hasItem, true), (prize.Contains("圣诞"), prize.Contains($"{gems} 宝石")));
+    }
+
+    [Fact]
+    public void What_was_announced_while_the_clock_ran_ahead_is_forgotten_when_it_is_put_back()
+    {
+        Boot(saturday.AddDays(21));
+        Deza.SaveGame();
+        Boot(saturday);
+        Assert.Equal(["base", "sale-2972", "weekly2972", "xmas-2026"], SavedIds());
     }
 
     [Fact]

@@ -123,8 +123,11 @@ public sealed class ModeMenuTests : ModesGame
     }
 
     [Fact]
-    public void The_left_tab_counts_seven_days()
+    public void The_left_tab_counts_seven_days_also_after_a_clock_that_ran_ahead()
     {
+        Click("BtnMode");
+        Click("BtnClose");
+        Date.Start = Date.Start.AddDays(-300);
         Click("BtnMode");
         Click("BtnCenter");
         Date.Start = Date.Start.AddHours(1);

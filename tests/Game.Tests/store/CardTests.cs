@@ -63,6 +63,17 @@ public sealed class CardTests : PayingGame
         Assert.True(Week.btnBuy.Thing.IsActive);
     }
 
+    [Fact]
+    public void A_card_promises_levels_only_while_a_shark_grows()
+    {
+        OpenCards();
+        Assert.True(Week.levels.IsActive);
+        Sharks.GetStats(SharkType.reef)!.progress.growth = SharkStats.growthMax;
+        Escape();
+        OpenCards();
+        Assert.Equal((false, "1,500"), (Week.levels.IsActive, Text("DayCoins", Week.Thing)));
+    }
+
     [Theory]
     [InlineData(Death.Paid)]
     [InlineData(Death.Granted)]

@@ -69,17 +69,6 @@ public sealed class StoreScreenTests : ShopGame
         Assert.Equal((null, false), (Top, App.paused));
     }
 
-    [Theory]
-    [InlineData(false, "立即拥有鲭鲨 · 限购一次")]
-    [InlineData(true, "你已经有鲭鲨了")]
-    public void The_pack_for_beginners_tells_why_it_is_grey(bool ownsMako, string text)
-    {
-        QZMTool.sharkStats(SharkType.mako).progress.playLocked = !ownsMako;
-        OpenStore(Tab.Gems);
-        Assert.Equal((!ownsMako, text),
-            (World.Find<IAPPackStarterItem>()!.price.Thing.Parent!.Get<Button>()!.IsInteractable, Seen("Term")!.Get<Label>()!.Text));
-    }
-
     [Fact]
     public void The_plus_opens_the_shop_whose_rows_turn_round_after_a_purchase()
     {
@@ -297,7 +286,7 @@ public sealed class StoreScreenTests : ShopGame
     {
         Of(SharkType.mako).playLocked = false;
         OpenStore(Tab.Coins);
-        Assert.False(Seen("BtnBuy")!.Get<Button>()!.IsInteractable);
+        Assert.Null(Seen("StarterPack"));
         Press(Key.Escape);
         Of(SharkType.mako).playLocked = true;
         OpenStore(Tab.Coins);

@@ -57,9 +57,11 @@ internal static class CardMenu
         view.productID = "com.zelk.BrinefangOrigins." + product;
         var pass = AddPass(slip, "QZM_PRODUCT_" + product.ToUpperInvariant(), look, emblem);
         Line(slip, "ClaimPerDays", 38, new Vector2(0, 192), 700, ink);
-        AddGift(slip, -244, Icons.Coin, "Coins");
-        AddGift(slip, 0, Icons.Gem, "Gems");
-        AddGift(slip, 244, EditionPictures.LevelUp, "SharkLevel");
+        var gifts = Ui.Area(slip, "Gifts", new Vector2(0, -12), new Vector2(716, 330)).Thing;
+        gifts.Add<Row>().Spacing = new Vector2(16, 0);
+        AddGift(gifts, Icons.Coin, "Coins");
+        AddGift(gifts, Icons.Gem, "Gems");
+        view.levels = AddGift(gifts, EditionPictures.LevelUp, "SharkLevel");
         view.txtPrice = StoreParts.BuyButton(slip, new Vector2(0, -310), buy, buttonSize);
         view.btnBuy = view.txtPrice.Thing.GetAbove<Button>()!;
         // For keys and gamepad alone: they begin here, and not at a price.
@@ -93,13 +95,14 @@ internal static class CardMenu
     }
 
     /// <summary>What a day gives of one thing, over what all days give.</summary>
-    private static void AddGift(Thing slip, float x, Sprite icon, string what)
+    private static Thing AddGift(Thing gifts, Sprite icon, string what)
     {
-        var box = Ui.Panel(slip, field, new Vector2(x, -12), new Vector2(228, 330), what).Thing;
+        var box = Ui.Panel(gifts, field, default, new Vector2(228, 330), what).Thing;
         Ui.Image(box, icon, new Vector2(0, 94), new Vector2(108));
         Line(box, "Day" + what, what == "SharkLevel" ? 38 : 52, new Vector2(0, 2), 212, Texts.Golden);
         Ui.Image(box, null, new Vector2(0, -44), new Vector2(180, 3), "Rule").Colour = Colour.Hex("C9A860");
         Frames.Text(box, "QZM_CARD_IN_ALL", 26, new Vector2(0, -76), new Vector2(200, 36), Texts.Dark);
         Line(box, "Total" + what, 40, new Vector2(0, -120), 212, ink);
+        return box;
     }
 }

@@ -164,19 +164,26 @@ public partial class SharkStats
 
     // ---- a size level as a reward
 
-    /// <summary>For the selected shark, else for the last one of the order that still grows. Tells which it was; none when all are grown.</summary>
+    /// <summary>Who gets it: the selected shark, else the last one of the order that still grows. None when all are grown.</summary>
+    public SharkType NextToGrow => StillGrows(m_currentShark) ? m_currentShark
+        : Array.FindLastIndex(m_basicSharksOrder, StillGrows) is >= 0 and var place ? m_basicSharksOrder[place] : SharkType.none;
+
+    private bool StillGrows(SharkType shark) => GetStats(shark) is { progress: { playLocked: false, growth: < growthMax } } stats
+        && isSelectable(stats) && !IsNoveltyShark(shark);
+
+    /// <summary>Tells who has got it.</summary>
     public SharkType addOneLevelForPlayerMaxBasicShark()
     {
-        if (checkAndAddOneLevel(m_currentShark)) return m_currentShark;
-        for (var i = m_basicSharksOrder.Length - 1; i >= 0; i--) if (checkAndAddOneLevel(m_basicSharksOrder[i])) return m_basicSharksOrder[i];
-        return SharkType.none;
+        var shark = NextToGrow;
+        checkAndAddOneLevel(shark);
+        return shark;
     }
 
     public bool checkAndAddOneLevel(SharkType shark)
     {
-        if (GetStats(shark) is not { } stats || !isSelectable(stats) || IsNoveltyShark(shark)) return false;
+        if (!StillGrows(shark)) return false;
+        var stats = GetStats(shark)!;
         var progress = stats.progress;
-        if (progress.playLocked || progress.growth >= growthMax) return false;
         // The little more makes sure that the end of the level is reached in spite of rounding.
         SetGrowth(stats, Math.Min(progress.growth + stats.growthPerLevel[progress.sizeLevel - 1] + 0.0000001f, growthMax));
         checkUnlockBuyNextShark(stats);

@@ -48,12 +48,7 @@ public sealed partial class UIHudManager
     private void ReadButtons()
     {
         if (HasMissions && Input.IsDown("Missions")) OnMissionsClicked();
-        else if (IsMapPressed)
-        {
-            if (m_mapManager!.CanShowMap()) OnMapButtonClicked();
-            else if (!m_mapManager.HasBoughtMapItem(MapManager.BasicMap) && ScreenMessage is { } messages)
-                messages.ShowMessage(ScreenMessage.EPresetStyle.Info, Localization.Get("IG_MAP_MISSING"), messages.m_defaultColor, messages.m_defaultMaterial);
-        }
+        else if (IsMapPressed) AskForMap();
         // Taken from all others, or the same press would close the window that it opens.
         else if (Deza.IsBackButtonPressed()) PauseGame();
         else if (AppWasPaused && mHudShown)
@@ -61,6 +56,13 @@ public sealed partial class UIHudManager
             AppWasPaused = false;
             PauseGame();
         }
+    }
+
+    private void AskForMap()
+    {
+        if (m_mapManager!.CanShowMap()) OnMapButtonClicked();
+        else if (!m_mapManager.HasBoughtMapItem(MapManager.BasicMap))
+            Surroundings.Announce(ScreenMessage.EPresetStyle.Info, Localization.Get("IG_MAP_MISSING"));
     }
 
     // ---- the player is elsewhere

@@ -13,7 +13,7 @@ public sealed class KrakenEnemyDetection : Component
     private ZELK.Player m_player = null!;
     private ChangeSkin m_changeSkin = null!;
     private Vector3 m_center;
-    private bool m_skinIsChanged, m_hasToTriggerMission;
+    private bool m_skinIsChanged;
 
     protected override void Wake()
     {
@@ -27,9 +27,6 @@ public sealed class KrakenEnemyDetection : Component
         m_center = Thing.Position + Thing.Right * Ahead;
         Physics.Overlap(m_center, m_radiusDetection, near, GameLogic.layerBitFish);
         foreach (var collider in near) if (collider.Get<Edible>() is { } edible) Notice(edible);
-        if (!m_hasToTriggerMission || !m_changeSkin.BlendTextureFinished(1)) return;
-        MissionEventManager.Instance.EventFired(new ChangeColorMissionEvent());
-        m_hasToTriggerMission = false;
     }
 
     /// <summary>One that only touches the rim would be dropped in the same frame, and the skin would flicker.</summary>
@@ -39,8 +36,10 @@ public sealed class KrakenEnemyDetection : Component
         if (!IsNear(edible) || m_enemies.Contains(edible)) return;
         m_enemies.Add(edible);
         if (m_skinIsChanged) return;
-        m_skinIsChanged = m_hasToTriggerMission = true;
+        m_skinIsChanged = true;
         m_changeSkin.StartBlendTextures(inverse: false);
+        // At its end the other shark has mostly been eaten.
+        MissionEventManager.Instance.EventFired(new ChangeColorMissionEvent());
     }
 
     private bool IsNear(Edible enemy) => enemy.Alive() && Vector3.Distance(enemy.Thing.Position, m_center) <= m_radiusDetection;

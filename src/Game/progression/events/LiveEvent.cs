@@ -87,6 +87,9 @@ public sealed partial class LiveEvent
     /// <summary>Its start is never looked at: the server lists only what runs.</summary>
     public bool Active => !Ended;
 
+    /// <summary>It was saved while the clock ran ahead. Less than a day may be the zone's.</summary>
+    public bool IsToCome => (LiveEventsManager.Instance.ServerTimeToClientTime(m_startDate) - Clock.LocalNow).TotalDays > 1;
+
     /// <summary>The player has taken part, and does not have his prize yet.</summary>
     public bool IsOwing => Ended && !m_claimedReward && m_scoreToPost > 0;
 

@@ -61,7 +61,7 @@ public sealed partial class LiveEventsManager
     {
         if (!mEnabled) return;
         ListCachedEvents();
-        m_liveEvents.RemoveAll(static liveEvent => liveEvent.Expired);
+        m_liveEvents.RemoveAll(static liveEvent => liveEvent.Expired || liveEvent.IsToCome);
         if (ListDownloadedEvents()) Deza.SaveGame(false);
         RefreshConfigEvents();
         ApplySharkDiscounts();

@@ -76,12 +76,13 @@ public sealed partial class LiveEventsManager
         var reward = mOutstandingRewards[0];
         mOutstandingRewards.RemoveAt(0);
         if (FindPersistentEvent(reward.LiveEventID) is not { ClaimedReward: false } won) return false;
+        var prize = reward.Prize.ForPlayer();
         var popup = PopupManager.Instance.GetPopup<Popup_LiveEventReward>(PopupManager.EPopupType.LiveEventReward);
-        popup.Setup(won, reward);
+        popup.Setup(won, reward with { Prize = prize });
         popup.ShowPopup(null);
-        reward.Prize.GrantReward(won.EventId, "obsolete");
+        prize.GrantReward(won.EventId, "obsolete");
         won.OnClaimedReward();
-        FlyPrize(reward.Prize, popup.Thing.Position);
+        FlyPrize(prize, popup.Thing.Position);
         Deza.SaveGame(false);
         return true;
     }

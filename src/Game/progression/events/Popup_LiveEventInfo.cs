@@ -19,7 +19,7 @@ public sealed class Popup_LiveEventInfo : UIPopup
         if (LiveEventsManager.Instance.CurrentLiveEvent is not { } shown) return;
         SetTitleId(shown.GetLocalisedEventName());
         m_messageLabel.Text = shown.GetLocalisedDescription();
-        var tiers = shown.PrizeTiers;
+        var tiers = shown.PrizeTiers.ConvertAll(static tier => tier.ForPlayer());
         for (var i = 0; i < m_Prizes.Length; i++)
         {
             m_Prizes[i].Thing.On = i < tiers.Count;

@@ -7,6 +7,9 @@ public sealed class PrizeTier
 {
     public const float Everyone = 100;
 
+    /// <summary>As many as the clean-up gives to whoever has its item.</summary>
+    private const int GemsForOwnedItem = 30;
+
     private const string TierWord = "Tier";
 
     private int m_coinsRewardAmount, m_gemsRewardAmount;
@@ -41,6 +44,15 @@ public sealed class PrizeTier
     {
         ZELKLogger.LogError(LiveEventsManager.DEBUG_TAG + why);
         return null;
+    }
+
+    /// <summary>What it is for this player: if he has its item already, there are more gems instead.</summary>
+    public PrizeTier ForPlayer()
+    {
+        if (!GameProgress.OwnsReward(m_itemRewardId)) return this;
+        var money = (PrizeTier)MemberwiseClone();
+        (money.m_itemRewardId, money.m_gemsRewardAmount) = ("", m_gemsRewardAmount + GemsForOwnedItem);
+        return money;
     }
 
     public void GrantReward(string eventId, string messageId)

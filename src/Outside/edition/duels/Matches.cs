@@ -112,7 +112,7 @@ public sealed class Matches
     {
         var user = Book.Find(call.Arguments[0]);
         var matches = user?.Matches ?? [];
-        var abandoned = matches.FindAll(static match => !match.IsOver && EditionClock.UnixNow - match.PairedAt >= SecondsUntilAbandoned);
+        var abandoned = matches.FindAll(static match => !match.IsOver && Math.Abs(EditionClock.UnixNow - match.PairedAt) >= SecondsUntilAbandoned);
         abandoned.ForEach(CallOff);
         var told = matches.ConvertAll(static match => match.Told());
         return abandoned.Count > 0 ? Book.Keep(told) : EditionCall.Success(told);

@@ -148,9 +148,10 @@ public sealed class DuelTests : DuelGame
     /// <summary>Nobody pays for a duel that the game never let him fight, and nobody gets out of one by ending the game.</summary>
     [Theory]
     [InlineData("preparing", "draw", 100, 0)]
+    [InlineData("preparing", "draw", 100, 0, -300 * 24 * 60)]
     [InlineData("swimming", "defeat", 0, 5)]
     [InlineData("giving up", "defeat", 0, 5)]
-    public void A_duel_without_a_score_is_lost_only_if_it_was_fought(string end, string banner, int back, int points)
+    public void A_duel_without_a_score_is_lost_only_if_it_was_fought(string end, string banner, int back, int points, int minutesLater = 10)
     {
         FindRival();
         if (end == "swimming") Click("BtnPlay");
@@ -168,7 +169,7 @@ public sealed class DuelTests : DuelGame
         var before = Wallet.Coins;
         OpenNewestRecord();
         Assert.Equal(end == "preparing", Menu<Menu_PVPResult>().m_WaitingOp.On);
-        Date.Start += TimeSpan.FromMinutes(10);
+        Date.Start += TimeSpan.FromMinutes(minutesLater);
         OpenNewestRecord();
         Assert.Equal((true, before + back, points), (Seen(banner).Alive(), Wallet.Coins, Wallet.Points));
     }

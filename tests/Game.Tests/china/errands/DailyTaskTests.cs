@@ -189,15 +189,14 @@ public sealed class DailyTaskTests : MainMenuGame
     }
 
     [Fact]
-    public void A_locked_task_gathers_and_a_full_bag_leaves_it_to_claim()
+    public void A_locked_task_gathers_and_pays_also_who_can_carry_no_more()
     {
         Of(SharkType.mako).playLocked = Of(SharkType.hammerhead).playLocked = true;
         Ends(saves: 1);
         Assert.False(The<TaskSave>().canClaim);
         Of(SharkType.mako).playLocked = false;
-        var (bag, most) = (Deza._Instance._InventoryManager, Deza._Instance._ShopManager.GetItemFromName("Antidote")!.MaxCarryable);
-        bag.AddItemToInventory("Antidote", most, false, SharkType.reef);
-        Assert.Equal((Result.Overflow, true, most), (Claim<TaskSave>(), The<TaskSave>().canClaim, bag.GetItemQuantity("Antidote")));
+        foreach (var item in Deza._Instance._ShopManager.m_shopItems) Deza._Instance._InventoryManager.AddItemToInventory(item.id, 10, false, SharkType.reef);
+        Assert.Equal((Result.Success, false), (Claim<TaskSave>(), The<TaskSave>().canClaim));
     }
 
     [Theory]

@@ -85,6 +85,16 @@ public sealed class KrakenTests : PowerGame
     }
 
     [Fact]
+    public void Who_makes_it_blush_counts_also_when_eaten_at_once()
+    {
+        var shark = Hold(SwimWithHud(SharkType.kraken));
+        var mission = Deza._Instance._MissionAchievementsManager.SetOf(SharkType.kraken)[2];
+        Put("EnemySharkReef", shark.mouthPoint.Position.XY0());
+        Seconds(0.3f);
+        Assert.Equal(1 / 3f, mission.GetPercentageOfCompletionNormalized(), 0.01f);
+    }
+
+    [Fact]
     public void It_changes_colour_for_sharks_alone()
     {
         var shark = Hold(SwimWithHud(SharkType.kraken));

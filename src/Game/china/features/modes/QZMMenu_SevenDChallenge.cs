@@ -41,7 +41,8 @@ public sealed class QZMMenu_SevenDChallenge : Component
     {
         var now = ServerTimeManager.Instance.Now;
         SEVEND_FINISH_Time = QZMPlayerPrefHelper.getUserDataByKey(SEVENDAY_CHALLENTE_TIME, DateTime.MinValue);
-        if (SEVEND_FINISH_Time != DateTime.MinValue) return SEVEND_FINISH_Time > now;
+        // An end that lies further off comes from a clock that ran ahead.
+        if (SEVEND_FINISH_Time != DateTime.MinValue && SEVEND_FINISH_Time <= now.AddDays(Days)) return SEVEND_FINISH_Time > now;
         QZMPlayerPrefHelper.setUserDataByKey(SEVENDAY_CHALLENTE_TIME, SEVEND_FINISH_Time = now.AddDays(Days));
         QZMPlayerPrefHelper.Save();
         return true;

@@ -138,9 +138,9 @@ public sealed class Menu_PVP : Menu
 
     private void ShowWagers(QZMPvpSharkConfig wager)
     {
-        (m_textCostAmountCoins.Text, m_textCostAmountGems.Text) = (Digits(wager.coinCost), Digits(wager.gemCost));
-        (m_textRewardAmountCoins.Text, m_textRewardAmountGems.Text) = (Digits(wager.coinReward), Digits(wager.gemReward));
-        (m_textPointCoins.Text, m_textPointGems.Text) = (Digits(wager.pointCoin), Digits(wager.pointGem));
+        (m_textCostAmountCoins.Text, m_textCostAmountGems.Text) = (Amounts.Of(wager.coinCost), Amounts.Of(wager.gemCost));
+        (m_textRewardAmountCoins.Text, m_textRewardAmountGems.Text) = (Amounts.Of(wager.coinReward), Amounts.Of(wager.gemReward));
+        (m_textPointCoins.Text, m_textPointGems.Text) = (Amounts.Of(wager.pointCoin), Amounts.Of(wager.pointGem));
     }
 
     // ---- buttons

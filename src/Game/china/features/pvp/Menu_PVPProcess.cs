@@ -44,8 +44,8 @@ public sealed class Menu_PVPProcess : UIMenu
         m_matchComplete.On = false;
         m_imageGemsIcon.On = isGems;
         m_imageCoinsIcon.On = !isGems;
-        m_textRewardAmount.Text = PVPUIManager.Digits(pvpSharkConfig.Reward(isGems));
-        m_textPointRewardAmount.Text = PVPUIManager.Digits(pvpSharkConfig.Points(isGems));
+        m_textRewardAmount.Text = Amounts.Of(pvpSharkConfig.Reward(isGems));
+        m_textPointRewardAmount.Text = Amounts.Of(pvpSharkConfig.Points(isGems));
         var me = Duels.playerVo!;
         profileMe.set(me.UserName, me.UserIcon, -1, 0, -1);
         profileOp.reset();

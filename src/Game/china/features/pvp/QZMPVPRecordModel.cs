@@ -24,10 +24,10 @@ public sealed class QZMPVPRecordModel : Model<QZMPVPRecordModel>
         get
         {
             PVPUIManager.rewardQuantities(matchEntry, out var amount, out _);
-            return PVPUIManager.Digits(amount);
+            return Amounts.Of(amount);
         }
     }
 
     /// <summary>The points of the wager, whatever the outcome.</summary>
-    public string rewardPoint => PVPUIManager.Digits(QZMPVPManager.Instance.GetSharkConfig(matchEntry.player.sharkType)?.Points(isGemWager) ?? 0);
+    public string rewardPoint => Amounts.Of(QZMPVPManager.Instance.GetSharkConfig(matchEntry.player.sharkType)?.Points(isGemWager) ?? 0);
 }

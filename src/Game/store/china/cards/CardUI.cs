@@ -17,6 +17,9 @@ public sealed class CardUI : Component
     /// <summary>Its head, which leads to the price.</summary>
     [Stored] public Button pass = null!;
 
+    /// <summary>What it tells of levels for sharks; gone while all that the player has are full-grown.</summary>
+    [Stored] public Thing levels = null!;
+
     [Stored] public UILocalizePro txtClaim = null!;
     [Stored] public Label txtPrice = null!, remainingDays = null!;
     [Stored] public string productID = "";
@@ -60,6 +63,7 @@ public sealed class CardUI : Component
     {
         btnBuy.Thing.On = pass.IsInteractable = !card.hasCard;
         btnClaim.Thing.On = remainingDays.Thing.On = card.hasCard;
+        levels.On = Deza._Instance._SharkStats.NextToGrow != SharkType.none;
         if (card.hasCard) refreshClaim();
     }
 

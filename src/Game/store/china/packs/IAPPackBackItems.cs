@@ -26,7 +26,7 @@ public sealed class IAPPackBackItems : IAPPack
         var amounts = new List<string>();
         if (coins > 0) amounts.Add(StoreWords.Amount(coins, isGems: false));
         if (gems > 0) amounts.Add(StoreWords.Amount(gems, isGems: true));
-        var comma = Localization.Get("QZM_COMMA");
+        var comma = Amounts.Before(Localization.Get("QZM_COMMA"));
         return amounts.Count == 0 ? "" : comma + Localization.Get("QZM_UPGRADE_PAYBACK") + " " + string.Join(comma, amounts);
     }
 }

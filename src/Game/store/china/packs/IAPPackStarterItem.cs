@@ -1,6 +1,8 @@
 namespace QZM;
 
-/// <summary>A pack for beginners, as a tile that finds its product by itself. It turns grey once its shark is the player's.</summary>
+/// <summary>
+/// A pack for beginners, as a tile that finds its product by itself. Once its shark is the player's it turns grey, and the shop's banner goes.
+/// </summary>
 public sealed class IAPPackStarterItem : IAPPack
 {
     private static readonly Colour trim = Colour.Hex("3A82C7"), ground = Colour.Hex("2F6A86");
@@ -34,8 +36,7 @@ public sealed class IAPPackStarterItem : IAPPack
         foreach (var label in (Label[])[price, discount]) label.Thing.Parent!.Get<UIColorFX>()!.saturation = isAvailable ? 0 : -1;
         foreach (var image in bg.Thing.GetAllBelow<Image>(withInactive: true)) image.Colour = isAvailable ? trim : greyTrim;
         bg.Colour = isAvailable ? ground : greyGround;
-        if (Thing.Get<PopupStarterPack>() is { } banner)
-            banner.timer.Get<UILocalizePro>()!.SetKey(isAvailable ? "QZM_STORE_STARTER_TERM" : "QZM_STORE_STARTER_OWNED");
+        if (Thing.Has<PopupStarterPack>()) Thing.On = isAvailable;
     }
 
     protected override void onBuySuccess()
