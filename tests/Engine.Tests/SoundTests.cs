@@ -224,7 +224,7 @@ public sealed class SoundTests : FreshGame, IDisposable
         return (float)Math.Sqrt(sum / (last - first));
     }
 
-    private static float Level(float[] wave, float hertz)
+    private static float Level(ReadOnlySpan<float> wave, float hertz)
     {
         double re = 0, im = 0;
         for (var i = 0; i < wave.Length; i++)

@@ -34,7 +34,7 @@ static int Mix(string directory, string tune)
         var score = Score.Load(tune);
         var part = score.Parts[i];
         score.Parts.RemoveAll(other => other != part);
-        var wave = new Band(score, 7).Play();
+        using var wave = new Band(score, 7).Play();
         var first = (int)(part.Tones.Min(t => t.Beat) / Score.BeatsPerBar) + 1;
         Console.WriteLine($"{part.Instrument,-9} from bar {first,2}  loudness {wave.Loudness():0.000}");
         WavFile.Save(Path.Combine(directory, $"{tune}-{i:00}-{part.Instrument}.wav"), SampleData.From(wave, score.Seconds));

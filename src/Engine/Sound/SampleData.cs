@@ -14,14 +14,12 @@ public sealed class SampleData(short[] values, int channels, int rate)
     public static SampleData From(Wave wave, float seconds)
     {
         var frames = Math.Max(1, (int)MathF.Round(seconds * wave.Rate));
-        var channels = wave.Right == null ? 1 : 2;
-        var values = new short[frames * channels];
-        var count = Math.Min(frames, wave.Left.Length);
-        for (var i = 0; i < count; i++)
-        {
-            values[i * channels] = ToShort(wave.Left[i]);
-            if (channels == 2) values[i * 2 + 1] = ToShort(wave.Right![i]);
-        }
+        var channels = wave.IsStereo ? 2 : 1;
+        // They stay for ever, and most of all that is kept is samples: pinned, no collection moves them.
+        var values = GC.AllocateArray<short>(frames * channels, pinned: true);
+        var count = Math.Min(frames, wave.Length);
+        for (var i = 0; i < count; i++) values[i * channels] = ToShort(wave.Left[i]);
+        if (wave.IsStereo) for (var i = 0; i < count; i++) values[i * 2 + 1] = ToShort(wave.Right[i]);
         return new SampleData(values, channels, wave.Rate);
     }
 

@@ -30,11 +30,16 @@ public sealed class SoundClip(string name, float length, Func<Wave> make)
 
     private SampleData Make()
     {
-        try { return SampleData.From(make(), Length); }
+        try
+        {
+            using var wave = make();
+            return SampleData.From(wave, Length);
+        }
         catch (Exception e)
         {
             Log.Exception(e, null);
-            return SampleData.From(new Wave(Length), Length);
+            using var silence = new Wave(Length);
+            return SampleData.From(silence, Length);
         }
     }
 

@@ -43,7 +43,7 @@ public static partial class Families
             wave.Chirp(0.6f, new Envelope(0.008f, 0.025f), 95, 55, at, 0.12f, edge: 1.2f);
         }
         wave.WrapTail(r.Seconds);
-        var hum = new Wave(r.Seconds + 0.3f);
+        using var hum = new Wave(r.Seconds + 0.3f);
         hum.Motor(c, 0.22f, r.Get("hertz", 88), 1, 0.25f, 1600);
         return wave.Add(hum.CloseLoop(r.Seconds));
     }

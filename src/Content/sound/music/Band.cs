@@ -17,13 +17,14 @@ public sealed class Band(Score score, int seed)
     public Wave Play()
     {
         var mix = new Wave(score.Seconds + Tail, stereo: true);
-        var track = new Wave(mix.Seconds);
+        using var track = new Wave(mix.Seconds);
         foreach (var part in score.Parts)
         {
-            Array.Clear(track.Left);
+            track.Left.Clear();
             foreach (var tone in part.Tones) Play(track, part.Instrument, tone);
             mix.Add(track, 0, part.Gain, part.Pan);
         }
+        foreach (var stroke in strokes.Values) stroke.Dispose();
         mix.Highpass(32).Hall(score.Hall, 1.4f);
         return mix.WrapTail(score.Seconds);
     }

@@ -7,7 +7,7 @@ internal static class Drums
 {
     public static Wave Make(string instrument, char mark, Chance c)
     {
-        var wave = new Wave(0.7f);
+        var wave = new Wave(instrument == "cymbal" ? 2.4f : 0.7f);
         return instrument switch
         {
             "shaker" => wave.Hiss(c, 0.5f, new Envelope(0.014f, 0.018f), 6800 * c.Near(0.05f), 5600, 0, 0.12f, narrow: 1),
@@ -24,7 +24,7 @@ internal static class Drums
                 edge: 0.7f, bend: 0.4f)
                 .Hiss(c, 0.2f, new Envelope(0.0008f, 0.01f), 1600, 700, 0, 0.06f),
             "sleigh" => Sleigh(wave, c),
-            "cymbal" => new Wave(2.4f).Hiss(c, 0.3f, new Envelope(0.004f, 0.55f), 8200, 6200, narrow: 0.6f)
+            "cymbal" => wave.Hiss(c, 0.3f, new Envelope(0.004f, 0.55f), 8200, 6200, narrow: 0.6f)
                 .Ring(c, 0.06f, 610, 0.5f, Timbre.Sheet, 0, 0.0005f, 0.1f),
             _ => throw new FormatException($"The band has no '{instrument}'"),
         };

@@ -47,11 +47,11 @@ public sealed partial class Wave
     {
         AddHall(Left, amount, size);
         // Walls that differ on the two sides make the room wide.
-        if (Right != null) AddHall(Right, amount, size * 1.07f);
+        if (IsStereo) AddHall(Right, amount, size * 1.07f);
         return this;
     }
 
-    private void AddHall(float[] samples, float amount, float size)
+    private void AddHall(Span<float> samples, float amount, float size)
     {
         var lines = Array.ConvertAll([0.0297f, 0.0371f, 0.0411f, 0.0437f], length => new float[Math.Max(1, (int)(length * size * Rate))]);
         var (at, soft) = (new int[lines.Length], new float[lines.Length]);
@@ -76,38 +76,29 @@ public sealed partial class Wave
     public Wave CloseLoop(float seconds)
     {
         var count = Math.Min(Length, (int)MathF.Round(seconds * Rate));
-        var over = Math.Min(Length - count, count);
-        Left = Folded(Left, count, over);
-        if (Right != null) Right = Folded(Right, count, over);
+        Each(samples => Fold(samples, count));
+        Length = count;
         return this;
     }
 
-    private static float[] Folded(float[] samples, int count, int over)
+    private static void Fold(Span<float> samples, int count)
     {
-        var loop = samples[..count];
+        var over = Math.Min(samples.Length - count, count);
         for (var i = 0; i < over; i++)
         {
             // Equal power: the two ends do not know each other.
             var (sin, cos) = MathF.SinCos((i + 0.5f) / over * MathF.PI / 2);
-            loop[i] = loop[i] * sin + samples[count + i] * cos;
+            samples[i] = samples[i] * sin + samples[count + i] * cos;
         }
-        return loop;
     }
 
     /// <summary>Lets what rings on beyond the given length ring over the start: for loops made of single blows.</summary>
     public Wave WrapTail(float seconds)
     {
         var count = Math.Min(Length, (int)MathF.Round(seconds * Rate));
-        Left = Wrapped(Left, count);
-        if (Right != null) Right = Wrapped(Right, count);
+        Each(samples => { for (var i = count; i < samples.Length; i++) samples[(i - count) % count] += samples[i]; });
+        Length = count;
         return this;
-    }
-
-    private static float[] Wrapped(float[] samples, int count)
-    {
-        var loop = samples[..count];
-        for (var i = count; i < samples.Length; i++) loop[(i - count) % count] += samples[i];
-        return loop;
     }
 
     /// <summary>Brings the sound to a common loudness, so that the table's volumes mean the same for all.</summary>
@@ -124,12 +115,13 @@ public sealed partial class Wave
     public float Loudness()
     {
         var window = Rate / 10;
+        Span<float> one = Left, other = IsStereo ? Right : Left;
         float most = 0, sum = 0, low = 0, last = 0;
         var squares = new float[window];
         var k = 1 - MathF.Exp(-MathF.Tau * 180 / Rate);
         for (var i = 0; i < Length; i++)
         {
-            var value = Right == null ? Left[i] : (Left[i] + Right[i]) * 0.5f;
+            var value = (one[i] + other[i]) * 0.5f;
             low += (value - low) * k;
             var heard = value - low * 0.75f + (value - last) * 1.2f;
             last = value;

@@ -1,39 +1,54 @@
+using System.Runtime.InteropServices;
+
 namespace SharkTide.Engine.Synthesis;
 
 /// <summary>
-/// Samples in the making. Layers are added one over the other; then the whole is filtered, levelled and closed.
+/// Samples in the making. Layers are added one over the other; then the whole is filtered, levelled and closed. They lie outside the collected heap:
+/// a tune takes 30 MB for a second, and is to leave no gap there. Whoever makes one disposes of it.
 /// </summary>
-public sealed partial class Wave
+public sealed unsafe partial class Wave : IDisposable
 {
     public const int StandardRate = 44100;
 
-    public float[] Left { get; private set; }
+    private float* left, right;
 
-    /// <summary>Null while the sound has one channel.</summary>
-    public float[]? Right { get; private set; }
+    public Span<float> Left => new(left, Length);
+
+    /// <summary>Empty while the sound has one channel.</summary>
+    public Span<float> Right => new(right, IsStereo ? Length : 0);
+    public bool IsStereo => right != null;
     public int Rate { get; }
-    public int Length => Left.Length;
+    public int Length { get; private set; }
     public float Seconds => (float)Length / Rate;
 
     public Wave(float seconds, bool stereo = false, int rate = StandardRate)
     {
         Rate = rate;
-        var count = Math.Max(1, (int)MathF.Round(seconds * rate));
-        Left = new float[count];
-        if (stereo) Right = new float[count];
+        Length = Math.Max(1, (int)MathF.Round(seconds * rate));
+        left = Silence(Length);
+        if (stereo) right = Silence(Length);
+    }
+
+    private static float* Silence(int count) => (float*)NativeMemory.AllocZeroed((nuint)count, sizeof(float));
+
+    public void Dispose()
+    {
+        NativeMemory.Free(left);
+        NativeMemory.Free(right);
+        left = right = null;
+        Length = 0;
     }
 
     /// <summary>Mixes another wave in; what reaches over the end is cut, or goes on at the start when it wraps.</summary>
     public Wave Add(Wave other, float at = 0, float gain = 1, float pan = 0, bool wraps = false)
     {
         var first = (int)MathF.Round(at * Rate);
-        var (left, right) = (gain * Math.Min(1, 1 - pan), gain * Math.Min(1, 1 + pan));
-        AddTo(Left, other.Left, first, left, wraps);
-        if (Right != null) AddTo(Right, other.Right ?? other.Left, first, right, wraps);
+        AddTo(Left, other.Left, first, gain * Math.Min(1, 1 - pan), wraps);
+        if (IsStereo) AddTo(Right, other.IsStereo ? other.Right : other.Left, first, gain * Math.Min(1, 1 + pan), wraps);
         return this;
     }
 
-    private static void AddTo(float[] to, float[] from, int first, float gain, bool wraps)
+    private static void AddTo(Span<float> to, ReadOnlySpan<float> from, int first, float gain, bool wraps)
     {
         if (wraps)
         {
@@ -48,9 +63,9 @@ public sealed partial class Wave
         for (var i = Math.Max(0, -first); i < from.Length && first + i < to.Length; i++) to[first + i] += from[i] * gain;
     }
 
-    private void Each(Action<float[]> change)
+    private void Each(Action<Span<float>> change)
     {
         change(Left);
-        if (Right != null) change(Right);
+        if (IsStereo) change(Right);
     }
 }

@@ -93,8 +93,9 @@ public sealed partial class FlowManager
         Add("Load Empty Scene", static () => Scenes.Load("Empty"));
         Add("Load Master_" + tag, () =>
         {
-            GiveMemoryBack();
-            return Scenes.Load("Master_" + tag);
+            var loading = Scenes.Load("Master_" + tag);
+            loading.Done += GiveMemoryBack;
+            return loading;
         });
         Add("Load Master_spawn_" + tag, () => Scenes.Add("Master_spawn_" + tag));
         Add("Load Hud", static () =>
@@ -119,8 +120,8 @@ public sealed partial class FlowManager
     }
 
     /// <summary>
-    /// Land and sounds leave holes in memory that are larger than they are. Closing them takes a moment, which nobody sees, or hears between the music of
-    /// the menu and that of the sea.
+    /// Making land leaves gaps in memory that are larger than it is. Closing them stops everything for a moment, which nobody sees or hears once the sea is
+    /// built: the music of the menu has died away, and that of the sea begins with the next frame.
     /// </summary>
     private static void GiveMemoryBack()
     {
