@@ -155,7 +155,7 @@ public sealed class SharkRadioTests : HomeGame
     }
 
     [Fact]
-    public void The_refresh_spares_locked_earned_and_high_rewards_and_rests_for_two_hours()
+    public void The_refresh_spares_locked_earned_and_high_rewards_and_rests_for_two_hours_at_most()
     {
         Open("浪花零钱", "渔夫的钱袋", "黄金时段");
         Home.m_currentRadioConfig = new() { m_fivePro = 100, m_dailyRadioNum = 3 };
@@ -172,6 +172,7 @@ public sealed class SharkRadioTests : HomeGame
         Home.m_sharkReward[1].mComplete = false;
         Click("Btn_Refresh");
         Assert.Equal([0, 4, 5], Home.m_sharkReward.Select(slot => slot.mSelfLevel));
+        Pass(TimeSpan.FromDays(-365));
         Pass(new TimeSpan(0, 54, 56));
         Assert.Equal((false, "1:5:3"), (Radio.m_btnCanRefresh, Radio.m_lab_RefreshBtnLabel.Text));
         Pass(new TimeSpan(1, 5, 4));

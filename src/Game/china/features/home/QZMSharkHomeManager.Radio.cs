@@ -25,6 +25,14 @@ public sealed partial class QZMSharkHomeManager
         return true;
     }
 
+    /// <summary>Zero or less when the refresh is free. Where the clock has been put back since, it rests its whole time at most.</summary>
+    public TimeSpan TimeUntilRadioRefresh()
+    {
+        var latest = Now.AddSeconds(SecondsBetweenRadioRefreshes);
+        if (m_radioBtnRefreshCountdown > latest) m_radioBtnRefreshCountdown = latest;
+        return m_radioBtnRefreshCountdown - Now;
+    }
+
     public void RefreshNewRadioRewardByIndex(int index)
     {
         DrawRadioReward(m_sharkReward[index]);

@@ -123,7 +123,7 @@ public sealed partial class QZMMI_SH_SharkRadio : Component
 
     protected override void Frame()
     {
-        (var before, timeSpan) = (timeSpan, Home.m_radioBtnRefreshCountdown - ServerTimeManager.Instance.Now);
+        (var before, timeSpan) = (timeSpan, Home.TimeUntilRadioRefresh());
         if (m_obj_AllComplete.On) return;
         var isReady = timeSpan <= TimeSpan.Zero;
         if (!isReady && (m_btnCanRefresh || (int)timeSpan.TotalSeconds != (int)before.TotalSeconds))
