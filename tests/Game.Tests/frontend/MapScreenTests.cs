@@ -19,13 +19,17 @@ public sealed class MapScreenTests : WorldGame
     public void It_opens_only_for_its_owner_and_only_in_the_main_sea()
     {
         Run("reef");
-        Press(Key.M);
-        Assert.False(App.paused);
-        Assert.Contains(GameLogic.Messages!.Thing.GetAllBelow<Label>(), static label => label.Text == Localization.Get("IG_MAP_MISSING"));
+        static void Refuses(string reason)
+        {
+            Press(Key.M);
+            Assert.False(App.paused);
+            Assert.Contains(GameLogic.Messages!.Thing.GetAllBelow<Label>(), label => label.Text == Localization.Get(reason));
+        }
+        Refuses("IG_MAP_MISSING");
         App.inventoryManager.AddItemToInventory("Basic Map", 1, false, SharkType.reef);
         Assert.True(new MapManager().CanShowMap());
         Areas.EnterArea(AreaTransitionManager.Area.Arctic);
-        Assert.False(new MapManager().CanShowMap());
+        Refuses("IG_MAP_UNCHARTED");
     }
 
     [Fact]

@@ -61,8 +61,7 @@ public sealed partial class UIHudManager
     private void AskForMap()
     {
         if (m_mapManager!.CanShowMap()) OnMapButtonClicked();
-        else if (!m_mapManager.HasBoughtMapItem(MapManager.BasicMap))
-            Surroundings.Announce(ScreenMessage.EPresetStyle.Info, Localization.Get("IG_MAP_MISSING"));
+        else Surroundings.Announce(ScreenMessage.EPresetStyle.Info, Localization.Get(MapManager.IsSeaMapped ? "IG_MAP_MISSING" : "IG_MAP_UNCHARTED"));
     }
 
     // ---- the player is elsewhere

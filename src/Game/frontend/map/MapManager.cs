@@ -18,8 +18,9 @@ public sealed class MapManager
 
     private static bool IsCleanUp => REZManager.Instance.mIsREZRun;
 
-    public bool CanShowMap() => AreaTransitionManager.Instance is { currentArea: AreaTransitionManager.Area.MainMap }
-        && (HasBoughtMapItem(BasicMap) || IsCleanUp);
+    public static bool IsSeaMapped => AreaTransitionManager.Instance is { currentArea: AreaTransitionManager.Area.MainMap };
+
+    public bool CanShowMap() => IsSeaMapped && (HasBoughtMapItem(BasicMap) || IsCleanUp);
 
     public bool HasBoughtMapItem(string mapItemName) => Deza._Instance._InventoryManager.GetItemQuantity(mapItemName) > 0;
 
