@@ -64,10 +64,11 @@ public sealed class CardTests : PayingGame
     }
 
     [Fact]
-    public void A_card_promises_levels_only_while_a_shark_grows()
+    public void A_card_promises_no_more_levels_than_the_sharks_can_grow()
     {
         OpenCards();
-        Assert.True(Week.levels.IsActive);
+        Assert.Equal((true, "鲨鱼升 7 级", "鲨鱼升 9 级"),
+            (Week.levels.IsActive, Text("TotalSharkLevel", Week.Thing), Text("TotalSharkLevel", Cards.monthly.Thing)));
         Sharks.GetStats(SharkType.reef)!.progress.growth = SharkStats.growthMax;
         Escape();
         OpenCards();

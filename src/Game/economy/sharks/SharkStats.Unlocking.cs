@@ -1,3 +1,5 @@
+using System.Linq;
+
 /// <summary>Which sharks may be bought, which may be chosen, and what opens the next one.</summary>
 public partial class SharkStats
 {
@@ -165,8 +167,12 @@ public partial class SharkStats
     // ---- a size level as a reward
 
     /// <summary>Who gets it: the selected shark, else the last one of the order that still grows. None when all are grown.</summary>
-    public SharkType NextToGrow => StillGrows(m_currentShark) ? m_currentShark
+    private SharkType NextToGrow => StillGrows(m_currentShark) ? m_currentShark
         : Array.FindLastIndex(m_basicSharksOrder, StillGrows) is >= 0 and var place ? m_basicSharksOrder[place] : SharkType.none;
+
+    /// <summary>What such rewards can still add to all that the player has.</summary>
+    public int LevelsToGrow =>
+        Array.FindAll(m_basicSharksOrder, StillGrows).Select(GetStats).Sum(static stats => stats!.maxNumLevels - stats.progress.sizeLevel);
 
     private bool StillGrows(SharkType shark) => GetStats(shark) is { progress: { playLocked: false, growth: < growthMax } } stats
         && isSelectable(stats) && !IsNoveltyShark(shark);

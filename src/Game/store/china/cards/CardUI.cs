@@ -42,7 +42,6 @@ public sealed class CardUI : Component
         Fill("GainGems", Amounts.Of(gems));
         Fill("DayGems", Amounts.Of(gemsPerDay));
         Fill("DayCoins", Amounts.Of(coinsPerDay));
-        Fill("TotalSharkLevel", StoreWords.Format(TextKey.sharkUpgradeXLevel, days * dailyLevels));
         Fill("DaySharkLevel", StoreWords.Format(TextKey.sharkUpgradeXLevel, dailyLevels));
         Fill("SaleText", StoreWords.Format(TextKey.percentGreater, percent));
         Fill("ClaimPerDays", StoreWords.Format(TextKey.claimXDays, days));
@@ -63,7 +62,9 @@ public sealed class CardUI : Component
     {
         btnBuy.Thing.On = pass.IsInteractable = !card.hasCard;
         btnClaim.Thing.On = remainingDays.Thing.On = card.hasCard;
-        levels.On = Deza._Instance._SharkStats.NextToGrow != SharkType.none;
+        var levelsToGrow = Deza._Instance._SharkStats.LevelsToGrow;
+        levels.On = levelsToGrow > 0;
+        Fill("TotalSharkLevel", StoreWords.Format(TextKey.sharkUpgradeXLevel, Math.Min(card.totalDays * dailyLevels, levelsToGrow)));
         if (card.hasCard) refreshClaim();
     }
 
