@@ -159,7 +159,7 @@ public sealed class MainMenuTests : MainMenuGame
         Row.reloadSharks(static shark => shark != SharkType.mako);
         Strip.recreateSlots();
         Show(SharkType.tiger);
-        UIMenu_Main.onSharksBought([SharkType.mako]);
+        UIMenu_Main.onSharksBought(new() { sharks = [SharkType.mako] });
         Assert.Equal((SharkType.tiger, 3, 3, 90f), (Row.ActiveShark, Row.ActiveSharkIndex, Strip.CurrentIndex, Row.m_sharksCam!.Position.X));
         Assert.Equal(24, Strip.Slots.Count);
     }

@@ -85,20 +85,18 @@ public partial class UIMenu_Main
     }
 
     /// <summary>Packs may bring several sharks, among them some that did not stand in the row until now.</summary>
-    public static void onSharksBought(IReadOnlyList<SharkType> sharks)
+    public static void onSharksBought(QZM.Goods pack)
     {
         var menu = MenuManager.Instance.GetCurrentMenu as UIMenu_Main;
-        // The one in the middle is celebrated there; of the others nothing would be seen.
-        QZM.QZMTipItemView.TipItem[] others = [.. sharks.Where(shark => !menu.Alive() || shark != menu.m_currentShark).Select(static shark =>
-            new QZM.QZMTipItemView.TipItem { sprite = Atlas.GetSharkMuseum(shark), info = QZM.QZMTool.sharkStats(shark).LocalisedName })];
-        if (others.Length > 0) QZM.QZMTipReward.show(others);
+        // The one in the middle is celebrated there; of others nothing would be seen.
+        if (pack.Sharks.Any(shark => !menu.Alive() || shark != menu.m_currentShark)) QZM.QZMTipReward.show([.. pack.Rewards()]);
         if (!menu.Alive()) return;
         if (menu.IsEquipping)
         {
             menu.CancelColours();
             menu.CloseEquipment();
         }
-        foreach (var shark in sharks)
+        foreach (var shark in pack.Sharks)
         {
             if (shark == menu.m_currentShark) menu.OnSharkBought();
             else if (menu.m_sharkNavigator.Alive()) menu.m_sharkNavigator.SharkUnlocked(shark);

@@ -24,7 +24,7 @@ public sealed class IAPPackSharkCoinGem : Component
     public void onAcceptBuyClick() => BuyingProgress.Instance.BuyIAP(packLocalStoreProduct, result =>
     {
         if (result != BuyingProgress.Result.Purchased) return;
-        UIMenu_Main.onSharksBought(packLocalStoreProduct.Goods.Sharks);
+        UIMenu_Main.onSharksBought(packLocalStoreProduct.Goods);
         if (this.Alive()) BFOAPI.getUIPopup(Thing)?.Close(UIPopup.ECloseAction.AcceptButton, false);
     });
 }

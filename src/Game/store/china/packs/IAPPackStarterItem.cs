@@ -41,6 +41,6 @@ public sealed class IAPPackStarterItem : IAPPack
 
     protected override void onBuySuccess()
     {
-        if (product.Goods.Sharks.Count > 0) UIMenu_Main.onSharksBought(product.Goods.Sharks);
+        if (product.Goods.Sharks.Count > 0) UIMenu_Main.onSharksBought(product.Goods);
     }
 }

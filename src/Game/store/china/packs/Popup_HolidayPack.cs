@@ -30,7 +30,7 @@ public sealed class Popup_HolidayPack : Component
         BuyingProgress.Instance.BuyIAP(product, result =>
         {
             if (result != BuyingProgress.Result.Purchased) return;
-            UIMenu_Main.onSharksBought(product.Goods.Sharks);
+            UIMenu_Main.onSharksBought(product.Goods);
             if (this.Alive()) BFOAPI.getUIPopup(Thing)?.CloseNow(UIPopup.ECloseAction.AcceptButton);
         });
     }

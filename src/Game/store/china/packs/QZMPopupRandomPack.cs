@@ -126,7 +126,7 @@ public sealed class QZMPopupRandomPack : Component
         {
             if (result != BuyingProgress.Result.Purchased) return;
             QZMRandomPack.randomPackPurchased();
-            UIMenu_Main.onSharksBought(product.Goods.Sharks);
+            UIMenu_Main.onSharksBought(product.Goods);
             CloseWindow();
         });
     }
