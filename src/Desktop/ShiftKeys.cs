@@ -12,7 +12,10 @@ internal static class ShiftKeys
     private const int MillisecondsBetweenLooks = 250;
     private const int AreOn = 1, ComeByShift = 4, AskFirst = 8;
 
-    /// <summary>How Windows is asked for the settings of each, and how many numbers they are: their length, the flags, and more.</summary>
+    /// <summary>
+    /// How Windows is asked for the settings of keys that stick and of slow ones, and how many numbers they are: their length, the flags, and more. With the
+    /// number after it they are written.
+    /// </summary>
     private static readonly (uint Read, int Numbers)[] kinds = [(0x3A, 2), (0x32, 6)];
 
     /// <summary>Until the game is over.</summary>

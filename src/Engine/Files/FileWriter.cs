@@ -51,7 +51,7 @@ public static class FileWriter
         late.Remove(file);
     }, done);
 
-    /// <summary>Other work with files that must keep its place in the order, such as a copy of what was just written.</summary>
+    /// <summary>Other work with files that must keep its place in the order, such as a copy of what was just written. It is done again while a file is held.</summary>
     public static void Do(Action work, Action<Exception?>? done = null)
     {
         var job = new Job(work, done);
@@ -155,7 +155,7 @@ public static class FileWriter
                 WriteNow(file, bytes);
                 late.Remove(file);
             }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { /* It was reported, and its turn comes again. */ }
+            catch (Exception) { /* It was reported, and its turn comes again. */ }
         }
     }
 

@@ -95,7 +95,7 @@ public static partial class Input
         }
         for (var sign = Raylib.GetCharPressed(); sign != 0; sign = Raylib.GetCharPressed())
         {
-            if (!InputMethod.IsWriting && Rune.TryCreate(sign, out var rune)) rawTyped.Append(rune.ToString());
+            if (!InputMethod.IsConnected && Rune.TryCreate(sign, out var rune)) rawTyped.Append(rune.ToString());
         }
         InputMethod.Read(rawTyped, static key => Set(key, true));
     }

@@ -27,12 +27,12 @@ internal static unsafe partial class InputMethod
 
     private static nint display, context;
 
-    public static bool IsWriting => display != 0;
+    public static bool IsConnected => display != 0;
 
     /// <summary>The field gets this key only when the input method has no use for it.</summary>
-    public static bool Hears(Key key) => IsWriting && shared.ContainsValue(key);
+    public static bool Hears(Key key) => IsConnected && shared.ContainsValue(key);
 
-    /// <summary>Whether the window library finds one when it opens the window.</summary>
+    /// <summary>From the window library, which looks for one while it opens the window. It reads what only the C library can set.</summary>
     public static void Hide(bool isHidden)
     {
         if (!OperatingSystem.IsLinux()) return;
@@ -61,7 +61,7 @@ internal static unsafe partial class InputMethod
     {
         var it = stackalloc nint[LongsOfEvent];
         var text = stackalloc byte[MostBytes];
-        while (IsWriting && XPending(display) > 0)
+        while (IsConnected && XPending(display) > 0)
         {
             _ = XNextEvent(display, it);
             var kind = *(int*)it;

@@ -41,7 +41,9 @@ internal sealed class Landmarks(Ground ground, Scenery scenery, Rooms rooms, Tow
     private void Put(Landmark mark, string prop, float x, Random chance)
     {
         var pose = PoseOf(mark, prop, x, chance);
-        if (mark.on == Place.vault && !caves.HasVault(x) || mark.drifts && !floats.Drift(prop, ref pose) || !MayStand(mark, prop, pose)) return;
+        if (mark.on == Place.vault && !caves.HasVault(x)) return;
+        if (mark.drifts && !floats.Drift(prop, ref pose)) return;
+        if (!MayStand(mark, prop, pose)) return;
         // What hangs in the sky stays over the horizon, too, when seen from below.
         var setting = new Setting(IsAfloat: mark.on == Place.water || mark.on == Place.free && pose.M42 > 0, IsInCave: IsInCave(mark, prop, pose));
         if (prop == "islet") shelves.HoldIslet(ref pose, chance);
@@ -141,7 +143,7 @@ internal sealed class Landmarks(Ground ground, Scenery scenery, Rooms rooms, Tow
         {
             // Boulders, heads of coral and peaks of ice would stand in what lies there, such as the bones of a whale, or hide its head.
             var before = new Bounds(room.Low - new Vector3(0, 0, RoomBefore), room.High);
-            scenery.All.Clear(other => other.Is(Kind.lump) && other.Box().Overlaps(before));
+            scenery.All.RemoveAll(other => other.Is(Kind.lump) && other.Box().Overlaps(before));
             rooms.Stones.Add(new Vector3(room.Centre.X, room.Centre.Z, MathF.Max(room.Extents.X, room.Extents.Z)));
         }
         if (Props.Is(prop, Kind.face)) rooms.Faces.Add(room);
@@ -157,7 +159,7 @@ internal sealed class Landmarks(Ground ground, Scenery scenery, Rooms rooms, Tow
     private void ClearCaps(Rock thing)
     {
         var (room, points) = (thing.Box, Array.ConvertAll(thing.Mesh.Points, point => Vector3.Transform(point, thing.Pose)));
-        scenery.All.Clear(cap => cap.Is(cut) && cap.Box() is var box && box.Overlaps(room) && Array.Exists(points, box.Contains));
+        scenery.All.RemoveAll(cap => cap.Is(cut) && cap.Box() is var box && box.Overlaps(room) && Array.Exists(points, box.Contains));
     }
 
     /// <summary>Nothing grows inside: it would come out through a deck, a shell or a face.</summary>
@@ -165,7 +167,7 @@ internal sealed class Landmarks(Ground ground, Scenery scenery, Rooms rooms, Tow
     {
         Matrix4x4.Invert(thing.Pose, out var inside);
         var (middle, half) = ((thing.Mesh.High + thing.Mesh.Low) / 2, (thing.Mesh.High - thing.Mesh.Low) / 2);
-        scenery.All.Clear(other =>
+        scenery.All.RemoveAll(other =>
         {
             if (!other.Is(Kind.grows)) return false;
             var away = (Vector3.Transform(other.Pose.Translation, inside) - middle) / half;

@@ -44,7 +44,7 @@ internal sealed class Lights(Ground ground, Scenery scenery)
     public void HavePlants(List<Vector2> gone)
     {
         var plants = scenery.All.Where(static thing => thing.Is(Kind.rooted)).Select(static thing => thing.Pose.Translation.XY()).ToList();
-        scenery.All.Clear(thing =>
+        scenery.All.RemoveAll(thing =>
         {
             bool IsNear(Vector2 place) => Vector2.Distance(place, thing.Pose.Translation.XY()) < NearPlants;
             return thing.Mesh == Bodies.Halo && gone.Exists(IsNear) && !plants.Exists(IsNear);
@@ -70,7 +70,7 @@ internal sealed class Lights(Ground ground, Scenery scenery)
             ? owner == "" || all.Exists(thing => thing.Name == owner && IsNear(thing.Box, at, wide))
             : plants.Exists(thing => IsNear(thing.Box, at, wide)
                 && (IsSeen(thing.Box.Centre) || IsSeen(thing.Box.Centre + new Vector3(0, NearTop * thing.Box.Extents.Y, 0))));
-        scenery.All.Clear(thing => thing.Mesh == Bodies.Halo && !HasSource(thing.Pose.Translation, thing.Pose.M11));
+        scenery.All.RemoveAll(thing => thing.Mesh == Bodies.Halo && !HasSource(thing.Pose.Translation, thing.Pose.M11));
     }
 
     private static bool MayShine(string name) => Has(name) || Props.Exists(name) && Props.IsThin(name);

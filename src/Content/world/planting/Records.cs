@@ -23,6 +23,7 @@ public sealed class Garden
 /// <summary>One record of "data/world/landmarks.json".</summary>
 public sealed class Landmark
 {
+    /// <summary>The first two are on the ground below open water, and from the vault on all are in caves.</summary>
     public enum Place { ground, floor, water, free, roof, cave, vault, hall, wall, shaft }
 
     public string area = "MainMap", halo = "", fumes = "", stands = "";

@@ -99,7 +99,7 @@ internal sealed class Scenery
         IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
         /// <returns>How many are gone.</returns>
-        public int Clear(Predicate<Member> isInTheWay)
+        public int RemoveAll(Predicate<Member> isInTheWay)
         {
             var gone = 0;
             Work(patch => Interlocked.Add(ref gone, patch.RemoveAll(isInTheWay)));

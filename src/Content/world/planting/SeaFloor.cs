@@ -18,7 +18,7 @@ internal sealed class SeaFloor(Ground ground, Scenery scenery, Rooms rooms)
         if (Props.HasFoundation(prop)) footings.Build(prop, mark.glow, ref pose, setting);
         else if (Props.Is(prop, Kind.feet)) Stand(mark, prop, pose, setting);
         else if (Props.Is(prop, Kind.crystal | Kind.head)) isThere = Root(mark, prop, x, ref pose, setting);
-        else if (mark.up != 0) LetDown(mark, prop, x, ref pose, setting);
+        else if (mark.up != 0 || Props.Is(prop, Kind.ship)) LetDown(mark, prop, x, ref pose, setting);
         else if (!Props.IsStone(prop) && Foot.Of(prop).Reach * pose.Size() > WidestStanding) isThere = Drape(mark, prop, ref pose, setting);
         else isThere = Sink(mark, prop, x, ref pose, setting);
         if (isThere) Surround(prop, pose, x, setting);

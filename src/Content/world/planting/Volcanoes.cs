@@ -15,7 +15,7 @@ internal sealed class Volcanoes(Ground ground, Scenery scenery, Rooms rooms)
         if (mark.on == Landmark.Place.floor) SinkFoot(ref pose);
         var mountain = pose;
         // Here and there a tip of what it covers would stick out of its slope.
-        scenery.All.Clear(thing => Rooms.Hides(mountain, thing.Pose.Translation));
+        scenery.All.RemoveAll(thing => Rooms.Hides(mountain, thing.Pose.Translation));
         rooms.Mountains.Add(mountain);
         var mesh = SpreadFoot(mountain);
         scenery.Add(new(mesh, scenery.Looks.Of(Mountain, mark.glow, default), mountain));

@@ -15,7 +15,7 @@ internal sealed class Neighbours(Ground ground, Scenery scenery, Rooms rooms)
     private const Kind highOnGround = Kind.giantWeed | Kind.column | Kind.grove | Kind.smoker;
 
     /// <summary>Nothing high comes out of a tower that was raised where it stands.</summary>
-    public void TowersAreSolid() => scenery.All.Clear(thing => thing.Is(highOnGround) && rooms.Towers.Exists(tower => thing.Pose.M42 < tower.Top.Y
+    public void TowersAreSolid() => scenery.All.RemoveAll(thing => thing.Is(highOnGround) && rooms.Towers.Exists(tower => thing.Pose.M42 < tower.Top.Y
         && Vector3.Distance(tower.Top, thing.Pose.Translation with { Y = tower.Top.Y }) < InTower * tower.Wide));
 
     /// <summary>What is no higher than this share of them may stay.</summary>
@@ -28,12 +28,12 @@ internal sealed class Neighbours(Ground ground, Scenery scenery, Rooms rooms)
         foreach (var face in rooms.Faces)
         {
             var room = new Bounds(face.Low with { Y = face.Low.Y + BelowFace * face.Size.Y, Z = 0 }, face.High);
-            scenery.All.Clear(thing => thing.Is(highForFace) && thing.Box().Overlaps(room));
+            scenery.All.RemoveAll(thing => thing.Is(highForFace) && thing.Box().Overlaps(room));
         }
         // Smoke and light of a chimney that had to go would hang in the water.
         var standing = scenery.All.Select(static thing => thing.Pose).ToHashSet();
         var lonely = scenery.Fumes.FindAll(vent => !standing.Contains(vent.Source));
-        scenery.All.Clear(thing => thing.Mesh == Bodies.Halo && lonely.Exists(vent => vent.Light == thing.Pose.Translation));
+        scenery.All.RemoveAll(thing => thing.Mesh == Bodies.Halo && lonely.Exists(vent => vent.Light == thing.Pose.Translation));
         scenery.Fumes.RemoveAll(lonely.Contains);
     }
 
@@ -47,7 +47,7 @@ internal sealed class Neighbours(Ground ground, Scenery scenery, Rooms rooms)
     public void LedgesHavePillars()
     {
         var gone = scenery.Fixed.Where(thing => thing.Mesh.Name == "ledge" && EndsOnSlope(thing.Pose)).ToList();
-        scenery.All.Clear(thing => gone.Contains(thing) || !Props.IsRock(thing.Mesh.Name) && gone.Exists(ledge => IsOn(ledge.Pose, thing.Pose.Translation)));
+        scenery.All.RemoveAll(thing => gone.Contains(thing) || !Props.IsRock(thing.Mesh.Name) && gone.Exists(ledge => IsOn(ledge.Pose, thing.Pose.Translation)));
     }
 
     /// <summary>Whether its pillar is in the slope already where it ends itself.</summary>
@@ -71,13 +71,13 @@ internal sealed class Neighbours(Ground ground, Scenery scenery, Rooms rooms)
     {
         var (free, tight) = (new List<Vector4>(), new HashSet<Matrix4x4>());
         foreach (var pose in scenery.All.Where(static thing => thing.Is(Kind.crystal)).Select(static thing => thing.Pose)
-            .OrderByDescending(static pose => pose.GetDeterminant()).ThenBy(static pose => pose.M41))
+            .OrderByDescending(static pose => MathF.Abs(pose.GetDeterminant())).ThenBy(static pose => pose.M41))
         {
-            var (at, size) = (pose.Translation, MathF.Cbrt(pose.GetDeterminant()));
+            var (at, size) = (pose.Translation, MathF.Cbrt(MathF.Abs(pose.GetDeterminant())));
             if (free.Exists(other => Vector3.Distance(other.AsVector3(), at) < RoomOfCrystal * (other.W + size))) tight.Add(pose);
             else free.Add(new Vector4(at, size));
         }
-        scenery.All.Clear(thing => thing.Is(Kind.crystal) && tight.Contains(thing.Pose));
+        scenery.All.RemoveAll(thing => thing.Is(Kind.crystal) && tight.Contains(thing.Pose));
     }
 
     /// <summary>So many places of a thing may lie in clear ice.</summary>
@@ -88,7 +88,7 @@ internal sealed class Neighbours(Ground ground, Scenery scenery, Rooms rooms)
     {
         var clear = new SolidRock();
         foreach (var thing in scenery.Fixed) if (thing.Is(Kind.crystal | Kind.clearIce)) clear.Add(thing.Mesh, thing.Pose);
-        scenery.Fixed.Clear(thing => thing.Is(Kind.rooted) && !thing.Is(Kind.crystal | Kind.clearIce)
+        scenery.Fixed.RemoveAll(thing => thing.Is(Kind.rooted) && !thing.Is(Kind.crystal | Kind.clearIce)
             && (Array.Exists(Foot.PrintOf(thing.Mesh), point => clear.Holds(Vector3.Transform(point, thing.Pose)))
                 || Foot.BodyOf(thing.Mesh).Count(point => clear.Holds(Vector3.Transform(point, thing.Pose))) > MostInClear));
     }
@@ -106,7 +106,7 @@ internal sealed class Neighbours(Ground ground, Scenery scenery, Rooms rooms)
     public void SightsAreWhole()
     {
         var (sights, ice) = (AllOf(Kind.whole), AllOf(Kind.clearIce));
-        scenery.Fixed.Clear(thing =>
+        scenery.Fixed.RemoveAll(thing =>
         {
             if (!thing.Is(Kind.rooted)) return false;
             var (pose, box) = (thing.Pose, thing.Box());
@@ -131,7 +131,7 @@ internal sealed class Neighbours(Ground ground, Scenery scenery, Rooms rooms)
     public void WallsAreClear()
     {
         var walls = WallRecord.All.FindAll(wall => wall.area.ToString() == ground.Land.Map.name);
-        scenery.All.Clear(thing => thing.Pose.M43 < WallRecord.Depth
+        scenery.All.RemoveAll(thing => thing.Pose.M43 < WallRecord.Depth
             && walls.Exists(wall => wall.Covers(thing.Pose.Translation.XY(), wall.ice ? BesideIce : BesideWall)));
     }
 
@@ -141,7 +141,7 @@ internal sealed class Neighbours(Ground ground, Scenery scenery, Rooms rooms)
         foreach (var bare in DataFile.Records<BarePlace>("world/bare.json"))
         {
             if (bare.area != ground.Land.Map.name) continue;
-            var gone = scenery.All.Clear(thing => bare.Covers(thing.Mesh.Name, thing.Pose.Translation))
+            var gone = scenery.All.RemoveAll(thing => bare.Covers(thing.Mesh.Name, thing.Pose.Translation))
                 + scenery.Fumes.RemoveAll(vent => bare.Covers("smoker", vent.Source.Translation));
             if (gone > 0) scenery.Bared.Add(bare.at);
         }
@@ -160,14 +160,14 @@ internal sealed class Neighbours(Ground ground, Scenery scenery, Rooms rooms)
     /// <summary>Nothing has grown through the cap of a mushroom, which is stuck in no cliff either: one would see half of it, and no stem.</summary>
     public void CapsAreWhole()
     {
-        scenery.All.Clear(thing => thing.Is(Kind.mushroom) && IsCut(thing));
+        scenery.All.RemoveAll(thing => thing.Is(Kind.mushroom) && IsCut(thing));
         var near = scenery.All.Where(static thing => thing.Is(Kind.mushroom)).ToLookup(static cap => ColumnOf(cap));
-        scenery.All.Clear(thing =>
+        scenery.All.RemoveAll(thing =>
         {
             if (!thing.Is(Kind.grows)) return false;
-            var (column, size, isCap) = (ColumnOf(thing), thing.Pose.GetDeterminant(), thing.Is(Kind.mushroom));
+            var (column, size, isCap) = (ColumnOf(thing), MathF.Abs(thing.Pose.GetDeterminant()), thing.Is(Kind.mushroom));
             return near[column - 1].Concat(near[column]).Concat(near[column + 1])
-                .Any(cap => (!isCap || cap.Pose.GetDeterminant() > size) && Pierces(thing, cap));
+                .Any(cap => (!isCap || MathF.Abs(cap.Pose.GetDeterminant()) > size) && Pierces(thing, cap));
         });
     }
 
