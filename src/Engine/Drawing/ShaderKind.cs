@@ -15,15 +15,19 @@ internal enum Blending { Solid, Over, Add, Lighten, Brighten, Multiply, Glaze, U
 /// <summary>One shader by name: its source, and how its surfaces meet what is already drawn.</summary>
 internal sealed partial class ShaderKind
 {
+    /// <summary>By source: kinds that only differ in how they are sorted or blended, such as see-through twins, need no programs of their own.</summary>
+    private static readonly Dictionary<string, Dictionary<ulong, ShaderProgram>> shared = new(StringComparer.Ordinal);
+
     private readonly HashSet<string> properties = new(StringComparer.Ordinal);
     private readonly List<string> keywords = [];
-    private readonly Dictionary<ulong, ShaderProgram> programs = [];
+    private readonly Dictionary<ulong, ShaderProgram> programs;
 
     public ShaderKind(string name, string source, string stage, int queue, Blending blending, bool writesDepth, bool bothSides)
     {
         Name = name;
         Source = source;
         Stage = stage;
+        if (!shared.TryGetValue(source, out programs!)) shared[source] = programs = [];
         Queue = queue;
         Blending = blending;
         WritesDepth = writesDepth;

@@ -10,14 +10,20 @@ namespace SharkTide.Driver;
 internal sealed class Hour
 {
     public const string Name = "hour";
-    private const int Laps = 4, SecondsOfRun = 150, FramesAPicture = 20, MostMegabytes = 600;
+    private const int Laps = 4, SecondsOfRun = 150, FramesAPicture = 20;
+
+    /// <summary>Of what the game itself reserves: 275 in the first lap, in which all land is made and planted, and 235 in the later ones.</summary>
+    private const int MostMegabytes = 350;
 
     /// <summary>The share by which a figure of the last lap may exceed that of the one before.</summary>
     private const double Tolerance = 0.03;
 
-    /// <summary>Only shown: each lap sees some land that none saw before, and the canvas comes and goes within its room.</summary>
-    private const string Buffers = "buffers and textures", Canvas = "MB of canvas";
+    /// <summary>These may grow: each lap sees some land that none saw before, the canvas comes and goes within its room, and memory is reserved in large pieces.</summary>
+    private const string Buffers = "buffers and textures", Canvas = "MB of canvas", Reserved = "MB of them reserved for objects";
 
+    /// <summary>
+    /// With the libraries and whatever the graphics driver keeps, which without a graphics card is more than the game itself: only its growth is judged.
+    /// </summary>
     private const string Resident = "MB resident at most";
 
     private static readonly (SharkType Shark, string Area)[] runs =
@@ -27,7 +33,7 @@ internal sealed class Hour
     ];
 
     private readonly HashSet<string> seen = [];
-    private long mostResident;
+    private long mostResident, mostReserved;
     private int collections, framesInRuns;
     private TimeSpan longestPause;
 
@@ -37,19 +43,19 @@ internal sealed class Hour
         Scenes.LoadNow(Assembling.FirstScene);
         var hour = new Hour();
         var laps = Enumerable.Range(1, Laps).Select(hour.Lap).ToList();
-        var grown = laps[^1].Keys.Except([Buffers, Canvas]).Where(what => laps[^1][what] > laps[^2][what] * (1 + Tolerance)).ToList();
+        var grown = laps[^1].Keys.Except([Buffers, Canvas, Reserved]).Where(what => laps[^1][what] > laps[^2][what] * (1 + Tolerance)).ToList();
         Console.WriteLine($"seen: {string.Join(", ", hour.seen.Order())}");
         Console.WriteLine($"{hour.collections} collections in {hour.framesInRuns / 1800} minutes of runs, the longest took "
             + $"{hour.longestPause.TotalMilliseconds:0} ms; every {FramesAPicture}th frame was drawn");
         Console.WriteLine(grown.Count == 0 ? "Memory is flat" : "STILL GROWING: " + string.Join(", ", grown));
-        var isSmall = laps.TrueForAll(static lap => lap[Resident] < MostMegabytes);
-        if (!isSmall) Console.WriteLine($"MORE THAN {MostMegabytes} MB");
+        var isSmall = laps.TrueForAll(static lap => lap[Reserved] < MostMegabytes);
+        if (!isSmall) Console.WriteLine($"MORE THAN {MostMegabytes} {Reserved}");
         return grown.Count == 0 && isSmall;
     }
 
     private Dictionary<string, double> Lap(int number)
     {
-        mostResident = 0;
+        mostResident = mostReserved = 0;
         foreach (var (shark, area) in runs)
         {
             Swim(shark, area, number);
@@ -60,6 +66,7 @@ internal sealed class Hour
         var figures = new Dictionary<string, double>
         {
             [Resident] = mostResident / 1e6,
+            [Reserved] = mostReserved / 1e6,
             ["MB of objects"] = (heap.HeapSizeBytes - heap.FragmentedBytes) / 1e6,
             ["things"] = World.ThingCount,
             ["components"] = World.ComponentCount,
@@ -146,7 +153,9 @@ internal sealed class Hour
             Loop.Frame();
             if (Clock.FrameCount % FramesAPicture == 0) Window.Draw(1);
             Loop.EndFrame();
-            if (Clock.FrameCount % 30 == 0) mostResident = Math.Max(mostResident, Environment.WorkingSet);
+            if (Clock.FrameCount % 30 != 0) continue;
+            mostResident = Math.Max(mostResident, Environment.WorkingSet);
+            mostReserved = Math.Max(mostReserved, GC.GetGCMemoryInfo().TotalCommittedBytes);
         }
     }
 }

@@ -474,6 +474,16 @@ public sealed class MessageTests : HudGame
         Assert.DoesNotContain(Seen(), text => Place(text).Touches(offer) || Place(text).Touches(key));
     }
 
+    [Fact]
+    public void What_the_shark_died_of_can_be_read_for_as_long_as_the_offer_stands()
+    {
+        Shark.healthPower = 0;
+        for (var i = 0; i < 300 && !Hud.m_saveMe!.On; i++) Frames(1);
+        var frames = 0;
+        for (; Hud.m_saveMe!.On && frames < 300; frames++, Frames(1)) Assert.Equal(1, Assert.Single(Seen()).Label!.Alpha);
+        Assert.InRange(frames, 60, 299);
+    }
+
     [Theory]
     [InlineData(-5, 0)]
     [InlineData(250, 0.5f)]

@@ -70,16 +70,17 @@ public sealed class ShoreTests : WorldGame
         });
     }
 
-    /// <summary>Snowmen stand in its way, and a swim ring bounces off what is hard.</summary>
+    /// <summary>Snowmen, houses or towers stand in its way, and a swim ring bounces off what is hard.</summary>
     [Theory]
-    [InlineData("reef")]
-    [InlineData("reef", "Donut Float")]
-    [InlineData("kraken", "Donut Float")]
-    public void Who_lies_on_the_ice_gets_back_into_the_water(string shark, params string[] wears)
+    [InlineData("Arctic", -1386, "reef")]
+    [InlineData("Arctic", -1386, "reef", "Donut Float")]
+    [InlineData("Arctic", -1386, "kraken", "Donut Float")]
+    [InlineData("AlienWorld", -2633, "reef")]
+    public void Who_is_stranded_between_obstacles_gets_back_into_the_water(string area, float x, string shark, params string[] wears)
     {
         Run(shark, wears);
-        GameCommands.Area("Arctic", Frames);
-        Put(-1386, 9);
+        GameCommands.Area(area, Frames);
+        Put(x, 9);
         Until(static () => Shark.isBeached);
         Until(static () =>
         {

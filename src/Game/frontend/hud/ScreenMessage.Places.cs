@@ -41,9 +41,12 @@ public sealed partial class ScreenMessage
     {
         standing.RemoveAll(static text => !text.Alive() || !text.IsActive());
         while (NextInTurn() is { } next && FindLine(next) is { } line) next.Line = line;
-        var first = GameLogic.player is { isDead: true } ? m_firstLineWhenDead : m_firstLine;
+        var isDead = GameLogic.player is { isDead: true };
+        var first = isDead ? m_firstLineWhenDead : m_firstLine;
         foreach (var text in standing)
         {
+            // What the shark died of can be read for as long as the offer to go on stands.
+            if (isDead && text.Urgency == Urgency.News) text.Longer = MathF.Max(text.Longer, text.LifeTime - text.m_startFadeOut + 0.1f);
             text.IsWaiting = text.Line == null;
             if (text.Line is { } line) text.Thing.LocalPosition = new Vector3(0, first - (line + 0.5f) * m_lineHeight, 0);
             else text.Thing.GetOrAdd<Group>().Opacity = 0;

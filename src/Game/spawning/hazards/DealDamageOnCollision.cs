@@ -39,6 +39,12 @@ public sealed class DealDamageOnCollision : Component
         Take(damage, other.Thing);
     }
 
+    /// <summary>Who is stranded before it leans on it, and does not come back for another blow.</summary>
+    protected override void ContactStays(Contact contact)
+    {
+        if (m_yieldsToStranded && GameLogic.player is { isBeached: true }) ContactBegan(contact);
+    }
+
     private void Take(int damage, Thing from)
     {
         if (damage < 0) return;
