@@ -182,4 +182,16 @@ public sealed class RechargeTests : PayingGame
         Frames(3);
         Assert.Equal((told, told == null), (PopupManager.Instance.Notification?.Message, MenuManager.Instance.GetCurrentMenu is Menu_RechargePackage));
     }
+
+    [Fact]
+    public void The_month_that_the_clock_is_set_to_brings_its_campaign_also_an_earlier_one()
+    {
+        Begin();
+        foreach (var (now, id) in new[] { ("2027-12-26T12:00", 202712), ("2026-12-26T12:00", 202612) })
+        {
+            SetDate(now);
+            Seconds(61);
+            Assert.Equal(id, QZMManager.Instance.rechargeID);
+        }
+    }
 }

@@ -24,15 +24,17 @@ public sealed partial class QZMManager
     /// <summary>0 when no campaign is known.</summary>
     public int rechargeID { get; private set; }
 
-    /// <summary>When the server may be asked for the campaign after the one that is over.</summary>
+    /// <summary>When the server may be asked for another campaign.</summary>
     private double nextCampaignAt;
 
-    private static bool IsCampaignOver => QZMApp.Instance.qzmIAPRechargeReward.getRechargeActivityType(out _) == ActivityType.Over;
+    /// <summary>It is over, or a clock that was put back has left it in the future.</summary>
+    private static bool IsCampaignAway =>
+        QZMApp.Instance.qzmIAPRechargeReward.getRechargeActivityType(out _) is ActivityType.Over or ActivityType.ComingSoon;
 
     /// <summary>The game may stay open over the end of a campaign, and the next one follows at once.</summary>
     public void LookForNextCampaign()
     {
-        if (Clock.RealNow < nextCampaignAt || !IsCampaignOver) return;
+        if (Clock.RealNow < nextCampaignAt || !IsCampaignAway) return;
         nextCampaignAt = Clock.RealNow + SecondsBetweenCampaigns;
         RequestRechargeConfig();
     }
@@ -40,7 +42,7 @@ public sealed partial class QZMManager
     /// <summary>Asks the server, unless the window is known.</summary>
     public void RequestRechargeConfig()
     {
-        if ((rechargeStartTime > 0 || rechargeEndTime > 0 || rechargeCloseTime > 0) && !IsCampaignOver) return;
+        if ((rechargeStartTime > 0 || rechargeEndTime > 0 || rechargeCloseTime > 0) && !IsCampaignAway) return;
         QZMConnectionManager.Instance.SendParamsHttpRequest(QZMProtocol.GETACCRECHARGEINFO, [QZMConfigValues.gameName], null, null,
             OnRechargeConfig, QZMHttpMethod.GET);
     }
