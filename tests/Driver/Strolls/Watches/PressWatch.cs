@@ -155,5 +155,7 @@ public sealed class PressWatch : Watch
         PopupManager.Instance.GetPopupsCount(), MenuManager.Instance.CurrentMenuType,
         Moment.IsShopping, Moment.Menu.OrNone() is { mIsVaderEdulving: true }, PurseWatch.Purse.Coins, PurseWatch.Purse.Gems);
 
-    private static string WordsOn(Button button) => string.Join(' ', button.Thing.GetAllBelow<Label>().Select(static label => label.Text));
+    /// <summary>Without the number of its badge, which changes by itself.</summary>
+    private static string WordsOn(Button button) => string.Join(' ',
+        button.Thing.GetAllBelow<Label>().Where(static label => label.Thing.Parent?.Name != "Hopping").Select(static label => label.Text));
 }
