@@ -37,7 +37,8 @@ public sealed partial class Stroller(Life life, string profile, Action<string> t
     /// <summary>What the other process does. The game's own log goes to the error output.</summary>
     public static int Live(string lifeFile, string profile)
     {
-        var output = TextWriter.Synchronized(new StreamWriter(Console.OpenStandardOutput()) { AutoFlush = true });
+        // With room for a long line, which leaves in one piece: else a kill cuts it, and the next life begins with half of what is owed.
+        var output = TextWriter.Synchronized(new StreamWriter(Console.OpenStandardOutput(), bufferSize: 1 << 16) { AutoFlush = true });
         Console.SetOut(Console.Error);
         var life = Life.Read(lifeFile);
         var stroller = new Stroller(life, profile, output.WriteLine);
