@@ -110,4 +110,23 @@ public sealed class TextFieldTests : FreshGame
         Press(Key.GamepadSouth);
         Assert.Equal((true, null, 0), (below.IsSelected, World.Find("ScreenKeyboard"), clicks));
     }
+
+    [Theory]
+    [InlineData("Right Right Space Enter", "鲨HH", true)]
+    [InlineData("Space a Left d", "鲨Gda", false)]
+    [InlineData("Backspace", "", false)]
+    [InlineData("N", "鲨", false)]
+    public void Arrows_move_over_the_keys_on_the_screen_and_whatever_writes_goes_into_the_field(string strokes, string expected, bool isOpen)
+    {
+        field.Text = "鲨";
+        ScreenKeyboard.Open(field);
+        Frames(20);
+        foreach (var stroke in strokes.Split(' '))
+        {
+            // The input method may keep a letter.
+            if (char.IsLower(stroke[0])) Input.Type(stroke);
+            Press(Enum.Parse<Key>(stroke, ignoreCase: true));
+        }
+        Assert.Equal((expected, isOpen), (field.Text, World.Find("ScreenKeyboard") != null));
+    }
 }

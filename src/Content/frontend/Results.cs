@@ -165,7 +165,8 @@ internal static class Results
         Best(popup, window);
         var picture = Ui.Area(window, "Portrait", portraitAt, portraitSize).Thing.Add<RawPicture>();
         (picture.Picture, picture.IsTouchable) = (portrait, false);
-        popup.m_end = Ui.Label(window, "", 33, Side.TopLeft.At(20, -12), new Vector2(300, 46), Texts.Alarm, "End");
+        // It also stands on the gold of a record, where red would drown.
+        popup.m_end = Ui.Label(window, "", 38, Side.TopLeft.At(20, -12), new Vector2(300, 50), Texts.Plain, "End");
         (popup.m_end.Align, popup.m_end.Fits) = (Side.Left, true);
         popup.m_superSharksArea = Ui.Area(window, "SuperSharks", new Vector2(0, (LineHeight - windowSize.Y) / 2), new Vector2(windowSize.X, LineHeight)).Thing;
         popup.m_superSharksArea.Add<MakesRoom>().Portrait = picture.Area;

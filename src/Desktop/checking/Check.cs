@@ -41,7 +41,10 @@ public static class Check
             about = "calendar";
             ReadAYearOfEvents();
             about = "planting";
-            foreach (var place in BarePlace.Idle()) faults.Add($"data/world/bare.json: nothing is left out at {place.at} any more");
+            faults.UnionWith(PropNames.Unknown());
+            // Unlike that of a builder, a fault in it would end the check.
+            try { foreach (var place in BarePlace.Idle()) faults.Add($"data/world/bare.json: nothing is left out at {place.at} any more"); }
+            catch (Exception e) { Log.Exception(e, null); }
             foreach (var scene in Scenes.Names.Order().ToList()) LookAt(about = scene, gaps, ofShows.Contains(scene) ? null : unplaced);
         }
         finally { Log.Faulted -= Hear; }

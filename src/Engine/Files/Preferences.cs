@@ -36,6 +36,9 @@ public static class Preferences
     /// <summary>The full name of a file in the user folder; null when there is none.</summary>
     public static string? InUserFolder(string name) => string.IsNullOrEmpty(userFolder) ? null : Path.Combine(userFolder, name);
 
+    /// <summary>By the computer's clock at that time; long ago if they never were. The game writes them at each save, and when it closes.</summary>
+    public static DateTime LastWritten => InUserFolder(FileName) is { } file ? File.GetLastWriteTimeUtc(file) : default;
+
     public static bool Has(string name) => Values.ContainsKey(name);
     public static string Text(string name, string otherwise = "") => Values.GetValueOrDefault(name, otherwise);
 

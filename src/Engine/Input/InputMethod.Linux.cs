@@ -13,6 +13,7 @@ internal static unsafe partial class InputMethod
     private const int KeyPress = 2, DestroyNotify = 17, LongsOfEvent = 24, MostBytes = 1024;
     private const int ModifiersAt = 20, Control = 4, Alt = 8;
     private const nint KeysMask = 3, PreeditNothing = 8, StatusNothing = 0x400;
+    private const int CharacterType = 0, CodeSet = 14;
 
     /// <summary>Those that also edit unfinished words, by the names that X has for them.</summary>
     private static readonly Dictionary<nint, Key> shared = new()
@@ -28,6 +29,9 @@ internal static unsafe partial class InputMethod
     private static nint display, context;
 
     public static bool IsConnected => display != 0;
+
+    /// <summary>It has ended, or was not there yet: it may come at any time.</summary>
+    private static bool IsMissing => chosen != "" && !IsConnected;
 
     /// <summary>The field gets this key only when the input method has no use for it.</summary>
     public static bool Hears(Key key) => IsConnected && shared.ContainsValue(key);
@@ -47,6 +51,8 @@ internal static unsafe partial class InputMethod
         display = isWriting && chosen != "" ? XOpenDisplay(0) : 0;
         if (display == 0) return;
         _ = XGetInputFocus(display, out var window, out _);
+        // In a locale without Chinese its words would be lost on their way.
+        if (Marshal.PtrToStringUTF8(nl_langinfo(CodeSet)) != "UTF-8") _ = setlocale(CharacterType, "C.UTF-8");
         XSetLocaleModifiers("");
         var method = XOpenIM(display, 0, 0, 0);
         context = method == 0 ? 0 : XCreateIC(method, "inputStyle", PreeditNothing | StatusNothing, "clientWindow", window, "focusWindow", window, 0);
@@ -77,6 +83,8 @@ internal static unsafe partial class InputMethod
     }
 
     [DllImport("libc")] private static extern int setenv(string name, string value, int overwrites);
+    [DllImport("libc")] private static extern nint setlocale(int category, string locale);
+    [DllImport("libc")] private static extern nint nl_langinfo(int item);
     [DllImport(ScreenProbe.Library)] private static extern nint XOpenDisplay(nint name);
     [DllImport(ScreenProbe.Library)] private static extern int XCloseDisplay(nint display);
     [DllImport(ScreenProbe.Library)] private static extern int XGetInputFocus(nint display, out nint window, out int revert);

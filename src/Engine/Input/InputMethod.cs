@@ -10,6 +10,7 @@ namespace SharkTide.Engine;
 internal static unsafe partial class InputMethod
 {
     private const uint UsualOne = 0x10;
+    private const int FramesBetweenLooks = 60;
 
     private static (int Session, bool IsWriting) served;
 
@@ -18,7 +19,8 @@ internal static unsafe partial class InputMethod
     {
         // On Linux it is brought to the window that has the focus.
         isWriting &= Window.HasFocus || OperatingSystem.IsWindows();
-        if (!Window.IsOpen || served == (Gl.Session, isWriting)) return;
+        var looksAgain = isWriting && IsMissing && Clock.FrameCount % FramesBetweenLooks == 0;
+        if (!Window.IsOpen || served == (Gl.Session, isWriting) && !looksAgain) return;
         served = (Gl.Session, isWriting);
         if (OperatingSystem.IsLinux()) Connect(isWriting);
         if (OperatingSystem.IsWindows()) _ = ImmAssociateContextEx((nint)Raylib.GetWindowHandle(), 0, isWriting ? UsualOne : 0);

@@ -241,9 +241,12 @@ public static partial class Interface
     /// <summary>Gives the keyboard to a selected text field. True when the player has left the field by a key.</summary>
     private static bool AdvanceWriting()
     {
+        var keys = Modal.Open is [.., { YieldsToKeys: true } top] ? top : null;
+        if (keys != null && IsWritingBegun()) keys.Close();
         var field = Selected?.Get<TextField>();
         var isWriting = field != null && IsReachable(field);
-        InputMethod.Serve(isWriting);
+        // Over the keys on the screen too: it has to see the first letter of a word.
+        InputMethod.Serve(isWriting || keys != null);
         if (!isWriting) return false;
         var way = Input.IsDown(Key.Up) ? Vector2.UnitY : Input.IsDown(Key.Down) || Input.IsDown(Key.Tab) ? -Vector2.UnitY : default;
         field!.Listen();
@@ -255,6 +258,13 @@ public static partial class Interface
         isByKeys = true;
         Lead(way);
         return true;
+    }
+
+    /// <summary>Letters count at once, as an input method may keep them. Space, Enter and the arrows work on what is selected.</summary>
+    private static bool IsWritingBegun()
+    {
+        for (var key = Key.A; key <= Key.Z; key++) if (Input.IsDown(key)) return true;
+        return Input.IsDown(Key.Backspace) || !string.IsNullOrWhiteSpace(Input.Typed);
     }
 
     /// <summary>Keys and gamepad are not heard in this frame.</summary>

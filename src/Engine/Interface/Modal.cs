@@ -8,6 +8,9 @@ public sealed class Modal : Component
 {
     internal static readonly List<Modal> Open = [];
 
+    /// <summary>It stands in for a keyboard: whoever writes on a real one closes it, and goes on in the field below.</summary>
+    internal bool YieldsToKeys;
+
     private Thing? selectedBefore;
 
     /// <summary>One of them hears the player, and nothing below it does.</summary>

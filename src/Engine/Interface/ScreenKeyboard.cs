@@ -26,6 +26,7 @@ public static class ScreenKeyboard
         field.Focus();
         var modal = Modal.Over("ScreenKeyboard", Order);
         modal.Cancelled += modal.Close;
+        modal.YieldsToKeys = true;
         var panel = Ui.Panel(modal.Thing, Skin.Panel, new Vector2(0, -150), new Vector2(1360, 700)).Thing;
         var paper = Ui.Panel(panel, Skin.Paper, new Vector2(0, 255), new Vector2(1228, 100)).Thing;
         var echo = Ui.Label(paper, field.Text, 52, default, new Vector2(1160, 80), Texts.Dark);

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace SharkTide.Engine;
 
 /// <summary>Where the date and the time zone come from.</summary>
@@ -7,10 +9,16 @@ public interface ITimeSource
     TimeZoneInfo Zone { get; }
 }
 
-/// <summary>The computer's own clock.</summary>
-public sealed class SystemTime : ITimeSource
+/// <summary>
+/// The computer's own clock. One that has lost its date, as by an empty battery, is soon set right, but seasons, passes and streaks would have ended by
+/// then. So where it is behind the last time that something was written, time goes on from there. What this start writes has the computer's date:
+/// if that stays, the next start believes it.
+/// </summary>
+public sealed class SystemTime(DateTime lastWritten = default) : ITimeSource
 {
-    public DateTime UtcNow => DateTime.UtcNow;
+    private readonly long startedAt = Stopwatch.GetTimestamp();
+
+    public DateTime UtcNow => DateTime.UtcNow is var now && now >= lastWritten ? now : lastWritten + Stopwatch.GetElapsedTime(startedAt);
     public TimeZoneInfo Zone => TimeZoneInfo.Local;
 }
 

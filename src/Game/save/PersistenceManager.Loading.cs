@@ -112,7 +112,9 @@ public sealed partial class PersistenceManager
         try
         {
             if (new FileInfo(path) is { Exists: true, Length: > MostFileBytes }) throw new IOException("the file is too large for a save");
-            return File.ReadAllBytes(path);
+            byte[]? bytes = null;
+            FileWriter.Patiently(() => bytes = File.ReadAllBytes(path));
+            return bytes;
         }
         catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException) { return null; }
     }

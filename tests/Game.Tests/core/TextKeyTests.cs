@@ -1,14 +1,16 @@
 using System.IO;
 using System.Linq;
 using System.Text.RegularExpressions;
+using SharkTide.Content.china.errands;
 
 namespace SharkTide.GameTests;
 
 /// <summary>No key without words: whatever code or data ask for stands in the Chinese table.</summary>
 public sealed partial class TextKeyTests : FreshGame
 {
-    /// <summary>Every text in quotes that looks like a key. New families of keys are added here. "CN_Launch" is a version.</summary>
-    [GeneratedRegex("\"(?!CN_Launch\")((?:ABOUT|CN|FE|GAMEPLAY_EFFECT|IG|INGAME|LOADING|MGS|MSG|QZM|SHARK|SHOP_ITEM|STRING|TID)_[A-Za-z0-9_]*[A-Za-z0-9])\"")]
+    /// <summary>Every text in quotes that looks like a key, also with a chance behind a comma. New families are added here. "CN_Launch" is a version.</summary>
+    [GeneratedRegex(
+        "\"(?!CN_Launch\")((?:ABOUT|CN|FE|GAMEPLAY_EFFECT|IG|INGAME|LOADING|MGS|MSG|QZM|SHARK|SHOP_ITEM|STRING|TID)_[A-Za-z0-9_]*[A-Za-z0-9])[\",]")]
     private static partial Regex Keys();
 
     /// <summary>The edition's tables hold keys of screens that nobody opens: such a key counts where code names it.</summary>
@@ -36,6 +38,8 @@ public sealed partial class TextKeyTests : FreshGame
             .Concat(Directory.EnumerateFiles(GameData.Folder, "*.json", SearchOption.AllDirectories))
             .Where(file => !file.Contains($"{Path.DirectorySeparatorChar}obj{Path.DirectorySeparatorChar}"))
             .SelectMany(file => KeysIn(file).Select(key => (key, file)))
+            .Concat(Templates.Get(DailyTasks.Path)!.GetAllBelow<QZM.Task>()
+                .Select(static task => (key: QZM.TextKey.taskDescription(task.TID), file: "daily-tasks.json")))
             .Where(use => !Localization.Has(use.key))
             .Select(use => $"{use.key} ({Path.GetFileName(use.file)})")
             .Distinct().Order().ToList();

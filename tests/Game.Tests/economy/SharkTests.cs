@@ -99,7 +99,8 @@ public sealed class SharkTests : GameWithManagers
     [Fact]
     public void A_level_as_a_reward_goes_to_whoever_still_grows()
     {
-        Own(SharkType.reef, size: 10).growth = 1;
+        // A reward takes a shark to its last level, and not to the end of that.
+        Own(SharkType.reef, size: 10).growth = 0.82f;
         Own(SharkType.mako);
         Sharks.addOneLevelForPlayerMaxBasicShark();
         Assert.Equal((2, 1), (Of(SharkType.mako).sizeLevel, Of(SharkType.hammerhead).sizeLevel));

@@ -91,6 +91,26 @@ public sealed class ShoreTests : WorldGame
     }
 
     [Fact]
+    public void A_swim_ring_lets_go_of_the_rock_that_it_was_driven_against()
+    {
+        Run("reef", "Donut Float");
+        // Not each way of touching it holds.
+        foreach (var way in new[] { 0.3f, 0.5f, 0.7f, 0.9f })
+        {
+            Put(-266, -22);
+            Frames(6);
+            Input.Set("Action", true);
+            Steer(-0.9f, way);
+            Seconds(3);
+            Input.Set("Action", false);
+            var from = Shark.position;
+            Steer(0.9f, -way);
+            Seconds(1);
+            Assert.True(Vector3.Distance(from, Shark.position) > 3, $"{way}: from {from} to {Shark.position}");
+        }
+    }
+
+    [Fact]
     public void A_ball_on_the_beach_does_not_throw_a_stranded_shark_back()
     {
         Run("reef");

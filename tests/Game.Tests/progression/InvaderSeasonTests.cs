@@ -94,9 +94,9 @@ public sealed class InvaderSeasonTests : ModesGame
         var (before, sender) = (Money, RecordingSender.Register());
         Own(SharkType.tiger);
         foreach (var slot in (int[])[0, 0, 1]) Season.ApplyChallengeRewardQZM(slot);
-        AssertGained(before, 400, 0);
-        Assert.Equal((0, 800), (Season.GetMissions()[0].mStep, Season.GetMissions()[0].mCoinsToRerward));
-        Assert.Contains("Sharkeater, Coins, 400", Assert.Single(sender.Of("ReportInvadersRewards")));
+        AssertGained(before, 50, 0);
+        Assert.Equal((0, 100), (Season.GetMissions()[0].mStep, Season.GetMissions()[0].mCoinsToRerward));
+        Assert.Contains("Sharkeater, Coins, 50", Assert.Single(sender.Of("ReportInvadersRewards")));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using System.IO;
 using System.Linq;
+using System.Threading;
 
 namespace SharkTide.GameTests;
 
@@ -86,6 +87,16 @@ public sealed class LoadingTests : RestartableGame
 
     private static List<string> Contents() => [.. Directory.GetFiles(Profile, "local*").Order()
         .Select(static file => Path.GetFileName(file) + Convert.ToHexString(File.ReadAllBytes(file)))];
+
+    [Fact]
+    public void A_save_that_another_program_holds_for_a_moment_is_waited_for()
+    {
+        PlayTwice();
+        var holders = Array.ConvertAll([Base, Temp], static file => new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.None));
+        using var end = new Timer(_ => Array.ForEach(holders, static holder => holder.Dispose()), null, 300, Timeout.Infinite);
+        Assert.True(Load());
+        Assert.Equal(Newest, Sharks.Currency);
+    }
 
     /// <summary>A save that this version cannot use may be better than the backup: it is put aside for whoever can repair it.</summary>
     [Fact]

@@ -69,7 +69,7 @@ public sealed class CardTests : PayingGame
         OpenCards();
         Assert.Equal((true, "鲨鱼升 7 级", "鲨鱼升 9 级"),
             (Week.levels.IsActive, Text("TotalSharkLevel", Week.Thing), Text("TotalSharkLevel", Cards.monthly.Thing)));
-        Sharks.GetStats(SharkType.reef)!.progress.growth = SharkStats.growthMax;
+        Sharks.GetStats(SharkType.reef)!.progress.sizeLevel = 10;
         Escape();
         OpenCards();
         Assert.Equal((false, "1,500"), (Week.levels.IsActive, Text("DayCoins", Week.Thing)));

@@ -2,6 +2,7 @@ using System.IO;
 using System.Linq;
 using SharkTide.Content.world;
 using SharkTide.Content.world.planting;
+using SharkTide.Desktop.checking;
 
 namespace SharkTide.GameTests;
 
@@ -17,26 +18,37 @@ public sealed class PlantingTests : FreshGame
         return [.. scenery.All.Select(static thing => (thing.Mesh.Name, thing.Pose))];
     }
 
-    [Fact]
-    public void One_more_line_brings_its_own_thing_and_moves_no_other()
+    /// <summary>Plays with data of which one file has been changed.</summary>
+    private static T With<T>(string path, Func<string, string> change, Func<T> play)
     {
-        var (shipped, before) = (GameData.Folder, Landmarks());
+        var shipped = GameData.Folder;
         foreach (var file in Directory.EnumerateFiles(shipped, "*", SearchOption.AllDirectories))
         {
             var copy = Path.Combine(Profile, Path.GetRelativePath(shipped, file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             File.Copy(file, copy);
         }
-        var lines = Path.Combine(Profile, "world", "landmarks.json");
-        var records = File.ReadAllText(lines);
-        File.WriteAllText(lines, records.Insert(records.IndexOf("  {", StringComparison.Ordinal),
-            """  { "area": "CrabCave", "things": [ "barrel" ], "x": [ 3580 ], "z": [ 8 ], "on": "floor" },""" + "\n"));
+        var changed = Path.Combine(Profile, path);
+        File.WriteAllText(changed, change(File.ReadAllText(changed)));
         GameData.Folder = Profile;
-        try
-        {
-            var after = Landmarks();
-            Assert.Equal(("barrel", before.Count + 1), (Assert.Single(after.Except(before)).Item1, after.Count));
-        }
+        try { return play(); }
         finally { GameData.Folder = shipped; }
+    }
+
+    [Fact]
+    public void One_more_line_brings_its_own_thing_and_moves_no_other()
+    {
+        var before = Landmarks();
+        var after = With("world/landmarks.json", static records => records.Insert(records.IndexOf("  {", StringComparison.Ordinal),
+            """  { "area": "CrabCave", "things": [ "barrel" ], "x": [ 3580 ], "z": [ 8 ], "on": "floor" },""" + "\n"), Landmarks);
+        Assert.Equal(("barrel", before.Count + 1), (Assert.Single(after.Except(before)).Item1, after.Count));
+    }
+
+    [Fact]
+    [LogsFault("Nobody made a 'scalop'")]
+    public void The_check_names_a_misspelt_prop_with_its_file_and_goes_on()
+    {
+        var faults = With("world/gardens.json", static records => records.Replace("\"scallop\"", "\"scalop\""), Check.Faults);
+        Assert.Contains("data/world/gardens.json: nobody made a 'scalop'", faults);
     }
 }

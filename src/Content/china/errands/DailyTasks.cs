@@ -44,6 +44,7 @@ internal static class DailyTasks
         Kind.Eat => thing.Add<TaskEat>(),
         Kind.Save => thing.Add<TaskSave>(),
         Kind.Collect => thing.Add<TaskCollect>(),
-        _ => thing.Add<TaskPVP>(),
+        Kind.PVP => thing.Add<TaskPVP>(),
+        _ => throw new ArgumentOutOfRangeException(nameof(kind), kind, "This daily task has no component"),
     };
 }

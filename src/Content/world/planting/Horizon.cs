@@ -23,7 +23,7 @@ internal sealed class Horizon(Ground ground, Scenery scenery, Rooms rooms)
     private readonly List<(string Thing, Vector3 At)> banks = [];
 
     /// <summary>For each kind of swarm how much room it takes, how far to each side there is only water, and how it looks.</summary>
-    private static (Vector3 Room, float Open, Mesh Fish, Material Look)? SwarmOf(string thing) => thing switch
+    public static (Vector3 Room, float Open, Mesh Fish, Material Look)? SwarmOf(string thing) => thing switch
     {
         "ball" => (Shoals.BallRoom, Shoals.BallRoom.X, Shoals.Ball(), Bodies.BallLook),
         "ring" => (Shoals.RingRoom, Shoals.RingRoom.X, Shoals.Ring(), Bodies.RingLook),

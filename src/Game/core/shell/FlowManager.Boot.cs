@@ -4,7 +4,7 @@ using static ZELKAnalytics;
 /// <summary>From the first frame to the menu.</summary>
 public sealed partial class FlowManager
 {
-    private const int MostSecondsForSignIn = 7, MostSecondsForStore = 11, MostSecondsForPurchases = 15;
+    private const int MostSecondsForSignIn = 7, MostSecondsForStore = 11, MostSecondsForAnswer = 15;
 
     /// <summary>
     /// What is started before the menu opens, in this order. One that fails is logged, and the others start all the same.
@@ -113,7 +113,7 @@ public sealed partial class FlowManager
 
         var persistenceSyncDone = false;
         Guard("PersistenceManager", () => Deza._PersistenceManager.SyncPersistenceWithCloudSave(() => persistenceSyncDone = true));
-        yield return WaitFor(() => persistenceSyncDone, MostSecondsForPurchases, "The cloud save");
+        yield return WaitFor(() => persistenceSyncDone, MostSecondsForAnswer, "The cloud save");
         TellStep("30-PostSyncPersistenceWithCloudSave");
         Guard("RemoteConfigManager", RemoteConfigManager.Instance.PopulateWithCachedOrDownloadedConfig);
         mFirstRemoteConfigurationLoaded = true;
@@ -162,7 +162,7 @@ public sealed partial class FlowManager
         if (!store.mRemoteStoreProductInfosLoaded) yield break;
         var consolidatingIAPisOver = false;
         Guard("Purchases", () => PopupManager.Instance.ConsolidateIAPsWithPopup(_ => consolidatingIAPisOver = true));
-        yield return WaitFor(() => consolidatingIAPisOver, MostSecondsForPurchases, "The store");
+        yield return WaitFor(() => consolidatingIAPisOver, MostSecondsForAnswer, "The store");
     }
 
     // ---- the language

@@ -124,6 +124,6 @@ public sealed partial class FlowManager
             || !ads.CanShowAdNow(AdLocationName.endGameAd)) yield break;
         var isOver = false;
         ads.ShowAd(AdLocationName.endGameAd, _ => isOver = true);
-        yield return WaitFor(() => isOver, MostSecondsForPurchases, "The video");
+        yield return WaitFor(() => isOver, MostSecondsForAnswer, "The video");
     }
 }

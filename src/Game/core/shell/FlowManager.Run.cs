@@ -141,7 +141,7 @@ public sealed partial class FlowManager
             isAnswered = true;
             if (success) SharkInvadersManager.Instance.InitLeaderboardName(entries);
         });
-        yield return WaitFor(() => isAnswered, MostSecondsForPurchases, "The leaderboard");
+        yield return WaitFor(() => isAnswered, MostSecondsForAnswer, "The leaderboard");
     }
 
     public void LaunchGamePlay()

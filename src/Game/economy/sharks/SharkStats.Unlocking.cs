@@ -174,8 +174,8 @@ public partial class SharkStats
     public int LevelsToGrow =>
         Array.FindAll(m_basicSharksOrder, StillGrows).Select(GetStats).Sum(static stats => stats!.maxNumLevels - stats.progress.sizeLevel);
 
-    private bool StillGrows(SharkType shark) => GetStats(shark) is { progress: { playLocked: false, growth: < growthMax } } stats
-        && isSelectable(stats) && !IsNoveltyShark(shark);
+    private bool StillGrows(SharkType shark) => GetStats(shark) is { progress.playLocked: false } stats
+        && stats.progress.sizeLevel < stats.maxNumLevels && isSelectable(stats) && !IsNoveltyShark(shark);
 
     /// <summary>Tells who has got it.</summary>
     public SharkType addOneLevelForPlayerMaxBasicShark()

@@ -254,8 +254,11 @@ public sealed class PlayerMovementControl : MovementControl
     {
         if (!m_player.Alive() || m_player.donutFloat is not { } ring || m_canWalk || contact.Other.Layer != GameLayers.Default) return;
         if ((contact.Point.Y <= -1 || LiesOnGround) && contact.Normal.Y > 0.5f) return;
+        var away = Vector3.Reflect(-contact.RelativeVelocity, contact.Normal);
+        // Who is on his way off would be turned back, and hang there.
+        if (Vector3.Dot(away, contact.Normal) <= 0) return;
         if (Util.Rand01() < ring.m_bounceQuipChance) Say("IG_TEXTPULSE_DONUT_FLOAT", isOfWater: false);
-        m_collReactVel = Vector3.Reflect(-contact.RelativeVelocity, contact.Normal) * ring.m_bounciness;
+        m_collReactVel = away * ring.m_bounciness;
         m_collReactBlend = 0.9f;
     }
 

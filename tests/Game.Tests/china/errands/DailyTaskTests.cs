@@ -140,6 +140,36 @@ public sealed class DailyTaskTests : MainMenuGame
     }
 
     [Fact]
+    public void A_reward_that_waits_keeps_its_place_while_another_is_claimed()
+    {
+        for (var i = 0; i < 3; i++) Ends(eats: 100);
+        OpenBoard();
+        var (first, second) = (Board.Views.First(static note => note.claim.On), Board.Views.Last(static note => note.claim.On));
+        foreach (var note in (DailySharkItemView[])[first, second])
+        {
+            Assert.True(note.claim.On);
+            Click(note.claim);
+            Frames(30);
+            Click(GUIRoot.Instance.topLayerChild());
+        }
+        Assert.Equal((2, true), (Board.Views.Count(static note => note.claimed.On), Board.Views[^2].claimed.On));
+    }
+
+    [Fact]
+    public void An_arrow_is_grey_where_the_board_ends()
+    {
+        OpenBoard();
+        bool IsGrey(string arrow) => Board.Thing.FindBelow(arrow)!.Get<UIColorFX>()!.saturation < 0;
+        Assert.Equal((true, false), (IsGrey("Left"), IsGrey("Right")));
+        for (var i = 0; i < Board.Views.Count; i++)
+        {
+            Board.onRight();
+            Seconds(1);
+        }
+        Assert.Equal((false, true), (IsGrey("Left"), IsGrey("Right")));
+    }
+
+    [Fact]
     public void After_the_last_claim_keys_lead_back_and_not_out_to_sea()
     {
         for (var i = 0; i < 3; i++) Ends(eats: 100);

@@ -45,6 +45,16 @@ public abstract class HomeGame : PartnerGame
         return text;
     }
 
+    /// <summary>What the sheet of rewards names, if there is one; it is sent away.</summary>
+    protected static string? ReadReward()
+    {
+        if (GUIRoot.Instance.topLayerChild() is not { } sheet) return null;
+        Seconds(1);
+        var words = sheet.GetBelow<QZMTipItemView>()!.description.Text;
+        Press(Key.Escape);
+        return words;
+    }
+
     /// <summary>The game ends without a last save, and is started again.</summary>
     protected static void Kill()
     {

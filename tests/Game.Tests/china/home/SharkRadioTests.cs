@@ -14,6 +14,14 @@ public sealed class SharkRadioTests : HomeGame
         Click("BtnHome");
     }
 
+    private static void Claim(int slot)
+    {
+        Click(Radio[slot].BtnGetReward);
+        ReadReward();
+    }
+
+    private static bool IsGrey(Thing button) => button.Get<UIColorFX>()!.saturation < 0;
+
     [Fact]
     public void Three_videos_pay_their_rewards_and_raise_the_level_and_a_fourth_waits_for_the_next_day()
     {
@@ -23,11 +31,14 @@ public sealed class SharkRadioTests : HomeGame
         WatchVideo(Radio[1].BtnAD);
         Click(Radio[0].BtnGetReward);
         Assert.True(Screen.m_hintSharkRadio.On);
+        Assert.False(IsGrey(Radio[2].BtnAD));
         WatchVideo(Radio[2].BtnAD);
+        Assert.True(IsGrey(Radio[0].BtnAD));
         Click(Radio[0].BtnAD);
         Assert.Equal("今日次数已用完 3/3", TakeNotice());
         Click(Radio[1].BtnGetReward);
         Click(Radio[2].BtnGetReward);
+        Assert.Equal("鲭鲨X1", ReadReward());
 
         Assert.Equal((1400, 102, 2), (Purse.Currency, Purse.PremiumCurrency, Home.m_sharkRadioLevel));
         Assert.Equal(1, QZMSharkCameraManager.Instance.m_headBagData[0]["mako"].m_Num);
@@ -92,12 +103,12 @@ public sealed class SharkRadioTests : HomeGame
         }
         // No level comes between.
         Home.m_currentRadioConfig = new() { m_onePro = 100, m_dailyRadioNum = 3, m_updateNeedNum = 9 };
-        foreach (var slot in (int[])[0, 1]) Click(Radio[slot].BtnGetReward);
+        foreach (var slot in (int[])[0, 1]) Claim(slot);
         Assert.Equal("今日已领取 0/3", Radio.m_lab_GetedRadioNum.Text);
         foreach (var slot in (int[])[0, 1, 0])
         {
             WatchVideo(Radio[slot].BtnAD);
-            Click(Radio[slot].BtnGetReward);
+            Claim(slot);
         }
         Assert.Equal((3, false), (Home.m_currentRadioCompleteNum, Home.HasRadioVideoLeft));
     }

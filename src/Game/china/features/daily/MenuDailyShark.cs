@@ -102,7 +102,9 @@ public sealed class MenuDailyShark : Menu
             hasClaimed = true;
             if (this.Alive())
             {
-                populateItems();
+                // While another reward waits, nothing moves: the click that is meant for it would meet what has come to its place.
+                if (taskItemViews.Exists(static view => view.taskMode.canClaim)) item.setup(item.taskMode);
+                else populateItems();
                 StartRoutine(KeepAshore());
             }
             Deza.SaveGame(false);

@@ -13,11 +13,13 @@ public sealed class CardStrip : Component
     private readonly EasedScroll glide = new();
     private float goal;
 
+    /// <summary>Where the row stands when its last card is in view.</summary>
+    private float Farthest => MathF.Min(0, window.Get<Area>()!.Width - window.Content!.Width);
+
     public void Move(float way)
     {
         var cards = window.Content!;
-        var farthest = MathF.Min(0, window.Get<Area>()!.Width - cards.Width);
-        goal = Math.Clamp((glide.IsRunning ? goal : cards.Offset.X) + way, farthest, 0);
+        goal = Math.Clamp((glide.IsRunning ? goal : cards.Offset.X) + way, Farthest, 0);
         glide.To(cards, goal);
         if (!glide.IsRunning) cards.setPos(goal);
     }
@@ -26,13 +28,14 @@ public sealed class CardStrip : Component
     public void Open(int card, float width)
     {
         glide.Stop();
-        var cards = window.Content!;
-        cards.setPos(Math.Clamp(-card * width, MathF.Min(0, window.Get<Area>()!.Width - cards.Width), 0));
+        window.Content!.setPos(Math.Clamp(-card * width, Farthest, 0));
     }
 
     protected override void Frame()
     {
         glide.Step(window);
+        var x = window.Content!.Offset.X;
+        (back.Get<UIColorFX>()!.saturation, on.Get<UIColorFX>()!.saturation) = (x < 0 ? 0 : -1, x > Farthest ? 0 : -1);
         if (back.IsSelected) back.Neighbours(right: ButtonNextTo(isAtEnd: false));
         if (on.IsSelected) on.Neighbours(left: ButtonNextTo(isAtEnd: true));
         LeadToArrows();

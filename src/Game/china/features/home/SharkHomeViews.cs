@@ -24,11 +24,27 @@ internal static class SharkHomeViews
     public static void ShowHead(string sku, Image picture, Image frame)
     {
         var (camera, isMaterial) = (QZMSharkCameraManager.Instance, sku.Contains(Home.MaterialHead));
-        var head = camera.m_sharkCameraConfig.GetValueOrDefault(isMaterial ? nameof(QZMSharkCameraManager.AllHeadNameCate.nHead) : sku);
-        picture.Sprite = camera.HeadPicture(head?.PictureName ?? "");
+        picture.Sprite = camera.HeadPicture(HeadOf(sku)?.PictureName ?? "");
         QZMSharkCameraManager.Put(frame,
             camera.FramePicture(isMaterial && int.TryParse(sku.Replace(Home.MaterialHead, ""), out var n) ? n : 1));
         frame.Thing.Child("Use")!.On = isMaterial;
+    }
+
+    /// <summary>Money flies to the purse. A head would go into the album without a sign.</summary>
+    public static void TellOfHead(string sku, int amount)
+    {
+        if (HeadOf(sku) is not { } head) return;
+        var words = Amounts.Before(head.m_name) + Amounts.Times(amount);
+        QZMTipReward.show([new() { info = words, sprite = QZMSharkCameraManager.Instance.HeadPicture(head) }]);
+    }
+
+    private static QZMSharkCameraManager.CameraHeadConfig? HeadOf(string sku) => QZMSharkCameraManager.Instance.m_sharkCameraConfig
+        .GetValueOrDefault(sku.Contains(Home.MaterialHead) ? nameof(QZMSharkCameraManager.AllHeadNameCate.nHead) : sku);
+
+    /// <summary>Grey once the day allows no more; a press still says so.</summary>
+    public static void ShowSpent(bool isSpent, params ReadOnlySpan<Thing> buttons)
+    {
+        foreach (var button in buttons) button.Get<UIColorFX>()!.saturation = isSpent ? -1 : 0;
     }
 
     public static void ShowTier(Thing stars, int tier)

@@ -14,10 +14,11 @@ public abstract class AIAdrift : AIPerson
     protected Vector3 m_safePosition, m_desiredSurfacePos;
     protected bool m_atSurface;
     private Emitter? m_bubbleEmitter;
-    private Vector3 m_stunPos;
+    private Vector3 m_stunPos, m_stunPosInCage;
     private bool m_hasSpearGun, m_isFemale;
 
-    protected virtual bool IsCaged => false;
+    protected virtual Thing? Cage => null;
+    protected bool IsCaged => Cage.Alive();
     protected abstract bool BlowsBubbles { get; }
     protected bool TouchesSurface => MathF.Abs(Thing.Position.Y) < AtSurface;
 
@@ -119,6 +120,7 @@ public abstract class AIAdrift : AIPerson
     {
         Enter(state, time);
         (m_targetObject, m_stunPos) = (null, Thing.Position);
+        if (Cage.OrNone() is { } cage) m_stunPosInCage = cage.PointToLocal(m_stunPos);
         m_animControl.SetLocalRateScale(clipRate);
         m_movementControl.Halt();
         if (stops) m_movementControl.movementSpeed = 0;
@@ -126,7 +128,9 @@ public abstract class AIAdrift : AIPerson
 
     private void UpdateHeld()
     {
-        if (!IsCaged) MoveTo(m_stunPos);
+        // A cage swings on, and legs or ice would hang out of it.
+        if (Cage.OrNone() is { } cage) Thing.Position = m_stunPos = WithinReach(cage.PointToWorld(m_stunPosInCage));
+        else MoveTo(m_stunPos);
         if (m_state == State.ignited || !IsStunOver) return;
         if (m_state == State.stunned) ReportEndOfBlow();
         SetStateEvade(Shark);

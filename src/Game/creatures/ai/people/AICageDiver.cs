@@ -16,7 +16,7 @@ public class AICageDiver : AIAdrift
 
     public bool isInvincible => m_invincibleTime > 0;
 
-    protected override bool IsCaged => m_parentCage.Alive();
+    protected override Thing? Cage => m_parentCage.Alive() ? m_parentCage.Thing : null;
     protected override bool BlowsBubbles => IsCaged;
     private bool IsOutOfReach => isInvincible || IsCaged;
 
