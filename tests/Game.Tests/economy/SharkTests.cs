@@ -99,11 +99,11 @@ public sealed class SharkTests : GameWithManagers
     [Fact]
     public void A_level_as_a_reward_goes_to_whoever_still_grows()
     {
-        // A reward takes a shark to its last level, and not to the end of that.
-        Own(SharkType.reef, size: 10).growth = 0.82f;
+        Own(SharkType.reef, size: 9).growth = 0.7f;
         Own(SharkType.mako);
-        Sharks.addOneLevelForPlayerMaxBasicShark();
-        Assert.Equal((2, 1), (Of(SharkType.mako).sizeLevel, Of(SharkType.hammerhead).sizeLevel));
+        // The first takes it to its last level, and not to the end of that.
+        Assert.Equal((SharkType.reef, SharkType.mako), (Sharks.addOneLevelForPlayerMaxBasicShark(), Sharks.addOneLevelForPlayerMaxBasicShark()));
+        Assert.Equal((10, 2, 1), (Of(SharkType.reef).sizeLevel, Of(SharkType.mako).sizeLevel, Of(SharkType.hammerhead).sizeLevel));
         Assert.False(Sharks.checkAndAddOneLevel(SharkType.reef));
         Assert.False(Sharks.checkAndAddOneLevel(SharkType.hammerhead));
     }

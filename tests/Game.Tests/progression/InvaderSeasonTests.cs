@@ -94,9 +94,9 @@ public sealed class InvaderSeasonTests : ModesGame
         var (before, sender) = (Money, RecordingSender.Register());
         Own(SharkType.tiger);
         foreach (var slot in (int[])[0, 0, 1]) Season.ApplyChallengeRewardQZM(slot);
-        AssertGained(before, 50, 0);
+        AssertGained(before, 80, 0);
         Assert.Equal((0, 100), (Season.GetMissions()[0].mStep, Season.GetMissions()[0].mCoinsToRerward));
-        Assert.Contains("Sharkeater, Coins, 50", Assert.Single(sender.Of("ReportInvadersRewards")));
+        Assert.Contains("Sharkeater, Coins, 80", Assert.Single(sender.Of("ReportInvadersRewards")));
     }
 
     [Fact]

@@ -421,7 +421,7 @@ public sealed class ModeMenuTests : ModesGame
         Press(Key.Down);
         Assert.Equal("BtnClaim", Interface.Selected!.Name);
         Press(Key.Enter);
-        AssertGained(before, 50, 0);
+        AssertGained(before, 80, 0);
         Assert.Equal(Road.m_challengesView[0].m_btnPlay.Thing, Interface.Selected);
     }
 
