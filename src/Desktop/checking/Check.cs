@@ -42,7 +42,7 @@ public static class Check
             ReadAYearOfEvents();
             about = "planting";
             faults.UnionWith(PropNames.Unknown());
-            // Unlike that of a builder, a fault in it would end the check.
+            // A fault in a template or scene ends that alone; one in the planting would end the check.
             try { foreach (var place in BarePlace.Idle()) faults.Add($"data/world/bare.json: nothing is left out at {place.at} any more"); }
             catch (Exception e) { Log.Exception(e, null); }
             foreach (var scene in Scenes.Names.Order().ToList()) LookAt(about = scene, gaps, ofShows.Contains(scene) ? null : unplaced);

@@ -4,7 +4,7 @@ using SharkTide.Content.seasons;
 
 namespace SharkTide.Content.world.planting;
 
-/// <summary>The props for which data files ask.</summary>
+/// <summary>The props that the data files of the scenery name.</summary>
 public static class PropNames
 {
     /// <summary>Those that nobody made, with their file: a single one leaves its whole area bare.</summary>
