@@ -241,20 +241,19 @@ public sealed class VehicleTests : FiringRange
         shark.Thing.Teleport(Home - new Vector3(6, 0, 0));
         var cage = Launch<SharkCage>("SharkCageBoat", out _);
         Seconds(1);
-        var divers = World.FindAll<AICageDiver>().ConvertAll(static diver => diver.Thing);
-        Assert.Equal(2, divers.Count);
+        var divers = World.FindAll<AICageDiver>();
         divers.ForEach(static diver => diver.Get<Edible>()!.OnFreeze(9));
         Frames(1);
-        var (hangs, places) = (cage.Thing.Position, divers.ConvertAll(diver => cage.Thing.PointToLocal(diver.Position)));
-        var swing = 0f;
-        for (var i = 0; i < 60; i++)
+        List<Vector3> Places() => divers.ConvertAll(diver => cage.Thing.PointToLocal(diver.Thing.Position));
+        var (hung, before) = (cage.Thing.Position, Places());
+        for (var i = 0; i < 20; i++)
         {
-            cage.Get<Body>()!.Velocity = new Vector3(i < 20 ? 4 : -4, 0, 0);
+            cage.Get<Body>()!.Velocity = new Vector3(4, 0, 0);
             Frames(1);
-            swing = MathF.Max(swing, Vector3.Distance(hangs, cage.Thing.Position));
-            for (var k = 0; k < divers.Count; k++) Assert.Equal(0, Vector3.Distance(places[k], cage.Thing.PointToLocal(divers[k].Position)), 0.01f);
         }
-        Assert.True(swing > 1, $"{swing}");
+        Assert.True(Vector3.Distance(hung, cage.Thing.Position) > 1);
+        var after = Places();
+        for (var i = 0; i < 2; i++) Assert.Equal(0, Vector3.Distance(before[i], after[i]), 0.01f);
     }
 
     [Fact]

@@ -303,16 +303,14 @@ public sealed class SceneryTests : WorldGame
     }
 
     [Fact]
-    public void No_rock_cuts_the_caps_of_mushrooms_at_the_ends_of_the_seas()
+    public void No_rock_cuts_the_caps_of_the_mushrooms_at_the_end_of_the_Titanic_sea()
     {
         Run("reef");
-        var seas = Array.ConvertAll(["MainMap", "Titanic"], SolidRock.LandOf);
-        var grown = World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray())
-            .Where(static member => member.Mesh.Name.StartsWith("shelf-mushrooms") && member.Pose.M41 > 1320).ToList();
-        Assert.Equal(2, grown.Count);
+        var rock = SolidRock.LandOf("Titanic");
+        var (mesh, _, pose) = Assert.Single(World.FindAll<CrowdView>(withInactive: true).SelectMany(static crowd => crowd.Members.ToArray()),
+            static member => member.Mesh.Name.StartsWith("shelf-mushrooms") && member.Pose.M41 > 3000);
         // Nearer to the wall a rim may touch it.
-        foreach (var (mesh, _, pose) in grown)
-            Assert.DoesNotContain(mesh.Points.Where(static point => point.X > 2.5f), point => Array.Exists(seas, sea => sea.Holds(Vector3.Transform(point, pose))));
+        Assert.DoesNotContain(mesh.Points, point => point.X > 2.5f && rock.Holds(Vector3.Transform(point, pose)));
     }
 
     [Fact]

@@ -16,7 +16,7 @@ public class AICageDiver : AIAdrift
 
     public bool isInvincible => m_invincibleTime > 0;
 
-    protected override Thing? Cage => m_parentCage.Alive() ? m_parentCage.Thing : null;
+    protected override Thing? Cage => m_parentCage.OrNone()?.Thing;
     protected override bool BlowsBubbles => IsCaged;
     private bool IsOutOfReach => isInvincible || IsCaged;
 
