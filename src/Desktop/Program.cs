@@ -77,7 +77,7 @@ public static class Program
         using var held = ProfileLock.Take(profile);
         using var endings = new Endings();
         Preferences.UserFolder = profile;
-        Clock.Source = new SystemTime(Preferences.LastWritten);
+        Clock.Source = new SystemTime(ProfileLock.FirstHeld, Preferences.LastWritten);
         CompileAhead(profile);
         // Opening the window is mostly waiting for the graphics driver, and the game is put together meanwhile.
         var assembling = Task.Factory.StartNew(Assembling.Start, TaskCreationOptions.LongRunning);

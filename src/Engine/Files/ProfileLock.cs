@@ -13,6 +13,9 @@ public static class ProfileLock
     private static string? held;
     private static DateTime lastKnock;
 
+    /// <summary>When somebody first played with this folder, by the computer's clock.</summary>
+    public static DateTime FirstHeld { get; private set; }
+
     /// <summary>Makes the folder if need be, and holds it until the result is disposed.</summary>
     public static IDisposable Take(string folder)
     {
@@ -21,7 +24,7 @@ public static class ProfileLock
         {
             Directory.CreateDirectory(folder);
             var result = new FileStream(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
-            (held, lastKnock) = (file, File.GetLastWriteTimeUtc(file));
+            (held, lastKnock) = (file, FirstHeld = File.GetLastWriteTimeUtc(file));
             return result;
         }
         catch (Exception e) when (FileWriter.IsHeld(e))
@@ -36,10 +39,10 @@ public static class ProfileLock
         }
     }
 
-    /// <summary>The file has nothing but its date to tell the other copy.</summary>
+    /// <summary>The file has nothing but its date to tell the other copy, and goes on telling when it was made.</summary>
     private static void Knock(string file)
     {
-        try { File.SetLastWriteTimeUtc(file, Clock.UtcNow); }
+        try { File.SetLastWriteTimeUtc(file, File.GetLastWriteTimeUtc(file).AddMinutes(1)); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Info($"The running game was not told: {e.Message}"); }
     }
 

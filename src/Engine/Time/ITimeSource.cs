@@ -11,14 +11,17 @@ public interface ITimeSource
 
 /// <summary>
 /// The computer's own clock. One that has lost its date, as by an empty battery, is soon set right, but seasons, passes and streaks would have ended by
-/// then. So where it is behind the last time that something was written, time goes on from there. What this start writes has the computer's date:
-/// if that stays, the next start believes it.
+/// then. So a start before the player's first one goes on from when something was last written, until the clock has caught up. What it writes has the
+/// computer's date: if that stays, the next start believes it.
 /// </summary>
-public sealed class SystemTime(DateTime lastWritten = default) : ITimeSource
+public sealed class SystemTime(DateTime firstStart = default, DateTime lastWritten = default) : ITimeSource
 {
     private readonly long startedAt = Stopwatch.GetTimestamp();
 
-    public DateTime UtcNow => DateTime.UtcNow is var now && now >= lastWritten ? now : lastWritten + Stopwatch.GetElapsedTime(startedAt);
+    /// <summary>To be behind what was written is no sign: the clock may have run ahead then, and is right again.</summary>
+    private readonly DateTime goesOnFrom = DateTime.UtcNow < firstStart ? lastWritten : default;
+
+    public DateTime UtcNow => new(Math.Max(DateTime.UtcNow.Ticks, (goesOnFrom + Stopwatch.GetElapsedTime(startedAt)).Ticks), DateTimeKind.Utc);
     public TimeZoneInfo Zone => TimeZoneInfo.Local;
 }
 

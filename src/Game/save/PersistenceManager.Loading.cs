@@ -98,9 +98,10 @@ public sealed partial class PersistenceManager
         try { save.ImportFromBinay(ReadCopy(suffix)); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // It is there, so this player is not new.
+            // It is there, so this player is not new, and it may be better than the copy that can be read.
             ZELK.ZELKLogger.LogError(DEBUG_TAG + "A save cannot be read: " + e.Message);
             save.MarkAsCorrupt();
+            mForeignCopy ??= suffix;
         }
         return save;
     }

@@ -88,25 +88,35 @@ public sealed class LoadingTests : RestartableGame
     private static List<string> Contents() => [.. Directory.GetFiles(Profile, "local*").Order()
         .Select(static file => Path.GetFileName(file) + Convert.ToHexString(File.ReadAllBytes(file)))];
 
+    private static FileStream[] HoldBoth() =>
+        Array.ConvertAll([Base, Temp], static file => new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.None));
+
+    private static void LetGo(FileStream[] holders) => Array.ForEach(holders, static holder => holder.Dispose());
+
     [Fact]
     public void A_save_that_another_program_holds_for_a_moment_is_waited_for()
     {
         PlayTwice();
-        var holders = Array.ConvertAll([Base, Temp], static file => new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.None));
-        using var end = new Timer(_ => Array.ForEach(holders, static holder => holder.Dispose()), null, 300, Timeout.Infinite);
+        var holders = HoldBoth();
+        using var end = new Timer(_ => LetGo(holders), null, 300, Timeout.Infinite);
         Assert.True(Load());
         Assert.Equal(Newest, Sharks.Currency);
     }
 
-    /// <summary>A save that this version cannot use may be better than the backup: it is put aside for whoever can repair it.</summary>
-    [Fact]
-    [LogsFault("StandardCurrency holds")]
-    public void A_refused_save_is_kept()
+    /// <summary>What this version cannot use, or somebody holds for long, may be better than the backup: it is put aside for whoever can repair it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    [LogsFault("StandardCurrency holds", "A save cannot be read")]
+    public void A_refused_save_is_kept(bool isHeld)
     {
         PlayTwice();
-        Write(Base, "1.0.0.0", "many");
+        if (!isHeld) Write(Base, "1.0.0.0", "many");
         var refused = File.ReadAllBytes(Base);
+        var holders = isHeld ? HoldBoth() : [];
         Assert.True(Load());
+        LetGo(holders);
+        Assert.Equal(Older, Sharks.Currency);
         Assert.True(Save());
         Assert.True(Save());
         Assert.Equal(refused, File.ReadAllBytes(Base + ".refused"));
