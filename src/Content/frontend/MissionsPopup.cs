@@ -70,8 +70,9 @@ internal static class MissionsPopup
     /// <summary>Up and down turn the pages, so the arrows are for the mouse alone.</summary>
     private static void AddPager(MissionScroll scroll, Thing content)
     {
-        Ui.IconButton(content, Icons.Up, Skin.Back, new Vector2(PagerX + 14, 170), 84, scroll.SelectPreviousItem, "BtnUp").Navigation = Navigation.None;
-        Ui.IconButton(content, Icons.Down, Skin.Back, new Vector2(PagerX + 14, -170), 84, scroll.SelectNextItem, "BtnDown").Navigation = Navigation.None;
+        scroll.m_arrowUp = Ui.IconButton(content, Icons.Up, Skin.Back, new Vector2(PagerX + 14, 170), 84, scroll.SelectPreviousItem, "BtnUp");
+        scroll.m_arrowDown = Ui.IconButton(content, Icons.Down, Skin.Back, new Vector2(PagerX + 14, -170), 84, scroll.SelectNextItem, "BtnDown");
+        scroll.m_arrowUp.Navigation = scroll.m_arrowDown.Navigation = Navigation.None;
         scroll.m_dotsContainer = Ui.Panel(content, lagoon, new Vector2(PagerX + 14, 0), new Vector2(60, 190), "Dots").Thing;
         Ui.Arrange<Column>(scroll.m_dotsContainer, 22).Align = Side.Centre;
         scroll.m_dotPrefab = Ui.Panel(scroll.m_dotsContainer, medal, default, new Vector2(28), "Dot");

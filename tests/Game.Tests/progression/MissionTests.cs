@@ -244,6 +244,7 @@ public sealed class MissionTests : HudGame
         Seconds(1);
         Input.Set(Key.Down, false);
         Assert.Equal(top, rows[3].Thing.Position.Y, 0.5f);
+        Assert.False(popup.Thing.GetBelow<MissionScroll>()!.m_arrowUp.LooksDisabled);
         Assert.True(App.paused);
         Press(Key.Escape);
         Frames(10);
@@ -264,7 +265,8 @@ public sealed class MissionTests : HudGame
         var window = popup.Thing.FindBelow("Pages")!;
         // The first ticket of the page stands in the upper third.
         Assert.InRange(rows[page * 3].Thing.Position.Y, window.Position.Y + 1, float.MaxValue);
-        Assert.Equal(page, popup.Thing.GetBelow<MissionScroll>()!.selectedIdx);
+        var pages = popup.Thing.GetBelow<MissionScroll>()!;
+        Assert.Equal((page, page == 0, page == 2), (pages.selectedIdx, pages.m_arrowUp.LooksDisabled, pages.m_arrowDown.LooksDisabled));
         Assert.Equal(window.Position.Y, rows[page * 3 + 1].Thing.Position.Y, 15f);
     }
 

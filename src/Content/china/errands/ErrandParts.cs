@@ -21,7 +21,6 @@ internal static class ErrandParts
         strip.window = window;
         strip.back = Ui.IconButton(root, Icons.Left, Skin.Back, Side.Left.At(20, y), 100, left, "Left");
         strip.on = Ui.IconButton(root, Icons.Right, Skin.Back, Side.Right.At(-20, y), 100, right, "Right");
-        foreach (var arrow in (Button[])[strip.back, strip.on]) arrow.Thing.Add<UIColorFX>();
         PadSign.Put(strip.back.Thing, "L1", new Vector2(40, -40));
         PadSign.Put(strip.on.Thing, "R1", new Vector2(-40, -40));
         return Ui.Area(window.Content.Thing, "Card", default, card).Thing;

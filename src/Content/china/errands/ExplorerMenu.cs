@@ -15,12 +15,12 @@ internal static class ExplorerMenu
         var menu = root.Add<MenuSelectExplorer>();
         AddLevels(menu, root);
         AddTicket(menu, root);
-        var left = Ui.IconButton(root, Icons.Left, Skin.Back, MenuPlaces.ArrowLeft.Offset, MenuPlaces.ArrowLeft.Size.X, menu.OnButton_LeftArrow, "Left");
-        var right = Ui.IconButton(root, Icons.Right, Skin.Back, MenuPlaces.ArrowRight.Offset, MenuPlaces.ArrowRight.Size.X,
+        menu.arrowLeft = Ui.IconButton(root, Icons.Left, Skin.Back, MenuPlaces.ArrowLeft.Offset, MenuPlaces.ArrowLeft.Size.X,
+            menu.OnButton_LeftArrow, "Left");
+        menu.arrowRight = Ui.IconButton(root, Icons.Right, Skin.Back, MenuPlaces.ArrowRight.Offset, MenuPlaces.ArrowRight.Size.X,
             menu.OnButton_RightArrow, "Right");
-        menu.arrowRight = right.Thing;
-        frontend.PadSign.Put(left.Thing, "L1", new Vector2(40, -40));
-        frontend.PadSign.Put(menu.arrowRight, "R1", new Vector2(-40, -40));
+        frontend.PadSign.Put(menu.arrowLeft.Thing, "L1", new Vector2(40, -40));
+        frontend.PadSign.Put(menu.arrowRight.Thing, "R1", new Vector2(-40, -40));
         var (at, size) = (MenuPlaces.Play.Offset - new Vector2(0, 20), new Vector2(480, 150));
         menu.select = Frames.Button(root, MenuIcons.Compass, "QZM_DISCMISSIONS_SEND", Skin.Go, at, size, menu.selectedExplorer, "BtnSend");
         menu.select.Thing.Add<UIColorFX>();
@@ -34,7 +34,7 @@ internal static class ExplorerMenu
         tip.IsTouchable = false;
         menu.tipShark = ErrandParts.Words(tip.Thing, 36, default, new Vector2(850, 60), "Text");
         (menu.sharkNavigator, menu.frame) = SharkStrip.Build(root, menu.OnButton_SharkChosen);
-        foreach (var button in (Button[])[left, right, menu.select]) button.Neighbours(below: menu.frame);
+        foreach (var button in (Button[])[menu.arrowLeft, menu.arrowRight, menu.select]) button.Neighbours(below: menu.frame);
         menu.frame.Neighbours(menu.frame, menu.frame, menu.select);
     }
 

@@ -80,7 +80,6 @@ internal static class PubTab
         view.m_obj_BtnGetReward = Frames.Button(sheet, Icons.Gift, "QZM_HOME_RADIO_BTN02", Skin.Buy, at, SlotButton,
             name: "Btn_GetReward").Thing;
         foreach (var wanted in (Thing[])[view.m_obj_BtnStartTask, view.m_obj_BtnAD, view.m_obj_BtnGetReward]) wanted.Get<Button>()!.IsMain = true;
-        foreach (var start in (Thing[])[view.m_obj_BtnStartTask, view.m_obj_BtnAD]) start.Add<UIColorFX>();
         view.m_obj_BtnStopTask.Get<Button>()!.IsCostly = true;
         view.m_obj_BtnTaskUnempty = Ui.Panel(sheet, Skin.Cannot, at, SlotButton, "Unempty").Thing;
         Frames.Text(view.m_obj_BtnTaskUnempty, "QZM_HOME_BAR_FULL", 32, new Vector2(0, 4), new Vector2(280, 50), Skin.Cannot.Text);

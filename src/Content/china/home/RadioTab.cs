@@ -64,7 +64,6 @@ internal static class RadioTab
         var watch = Frames.Button(card, HomePictures.Video, "QZM_HOME_RADIO_BTN01", Skin.Go, key, size, () => radio.OnButton_AD(slot), "Btn_AD");
         var take = Frames.Button(card, Icons.Gift, "QZM_HOME_RADIO_BTN02", Skin.Buy, key, size, () => radio.OnButton_GetReward(slot), "Btn_GetReward");
         watch.IsMain = watch.LeadsAway = take.IsMain = true;
-        watch.Thing.Add<UIColorFX>();
         return new(Line(card, "Name", 40, new Vector2(0, 208), new Vector2(330, 54), Texts.Plain),
             Line(card, "Amount", 46, new Vector2(0, -57), new Vector2(260, 58), Texts.Golden), reward, head, frame,
             Line(card, "Desc", 26, new Vector2(0, -108), new Vector2(340, 36), glowing),

@@ -140,26 +140,30 @@ public sealed class DailyTaskTests : MainMenuGame
     }
 
     [Fact]
-    public void A_reward_that_waits_keeps_its_place_while_another_is_claimed()
+    public void Rewards_wait_in_their_places_and_come_into_view_when_none_is_left_there()
     {
-        for (var i = 0; i < 3; i++) Ends(eats: 100);
+        Of(SharkType.mako).playLocked = Of(SharkType.tiger).playLocked = Of(SharkType.megalodon).playLocked = false;
+        for (var i = 0; i < 3; i++) Day.fireGameOver(1000, 400000, 240, 100, 1, 1, GameMode.PVE);
         OpenBoard();
-        var (first, second) = (Board.Views.First(static note => note.claim.On), Board.Views.Last(static note => note.claim.On));
-        foreach (var note in (DailySharkItemView[])[first, second])
+        var rewards = Board.Views.Where(static note => note.claim.On).Select(static note => (note, task: note.taskMode)).ToList();
+        Assert.Equal(7, rewards.Count);
+        // Four of them are in view.
+        foreach (var at in (int[])[1, 3, 0, 2])
         {
-            Assert.True(note.claim.On);
-            Click(note.claim);
+            Assert.Equal(rewards[at].task, rewards[at].note.taskMode);
+            Click(rewards[at].note.claim);
             Frames(30);
             Click(GUIRoot.Instance.topLayerChild());
         }
-        Assert.Equal((2, true), (Board.Views.Count(static note => note.claimed.On), Board.Views[^2].claimed.On));
+        Assert.Equal(rewards[4..].Select(static reward => reward.task), Board.Views.Where(static note => note.claim.On).Select(static note => note.taskMode));
+        Assert.All(Board.Views.Skip(1).Take(3), static note => Assert.True(note.claim.On));
     }
 
     [Fact]
     public void An_arrow_is_grey_where_the_board_ends()
     {
         OpenBoard();
-        bool IsGrey(string arrow) => Board.Thing.FindBelow(arrow)!.Get<UIColorFX>()!.saturation < 0;
+        static bool? IsGrey(string arrow) => Board.Thing.FindBelow(arrow)!.Get<Button>()!.LooksDisabled;
         Assert.Equal((true, false), (IsGrey("Left"), IsGrey("Right")));
         for (var i = 0; i < Board.Views.Count; i++)
         {

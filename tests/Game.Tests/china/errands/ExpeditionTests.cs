@@ -39,6 +39,19 @@ public sealed class ExpeditionTests : MainMenuGame
     }
 
     [Fact]
+    public void An_arrow_is_grey_where_the_row_of_sharks_ends()
+    {
+        OpenChart();
+        Click(Chart.Views[0].btnSelect);
+        foreach (var (index, isFirst, isLast) in ((int, bool, bool)[])[(0, true, false), (1, false, false), (Row.GetSharksCount() - 1, false, true)])
+        {
+            Row.ScrollToShark(index);
+            Seconds(2);
+            Assert.Equal((isFirst, isLast), (Chooser.arrowLeft.LooksDisabled, Chooser.arrowRight.LooksDisabled));
+        }
+    }
+
+    [Fact]
     public void The_second_of_two_quick_taps_on_a_card_sends_nobody_away()
     {
         OpenChart();

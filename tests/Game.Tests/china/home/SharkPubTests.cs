@@ -116,9 +116,9 @@ public sealed class SharkPubTests : HomeGame
         Home.m_currentPubCompleteNum = Home.m_pubUpdatedNum = 2;
         SendReefShark();
         Assert.Equal("已完成", Posters[0].m_progress.label.Text);
+        Assert.True(Posters[1].m_obj_BtnAD.Get<Button>()!.LooksDisabled);
         foreach (var button in (Thing[])[Posters[1].m_obj_BtnAD, Seen("Btn_Refresh")!])
         {
-            Assert.Equal(-1, button.Get<UIColorFX>()!.saturation);
             Click(button);
             Assert.Equal(("今日次数已用完 3/3", 1000), (TakeNotice(), Purse.Currency));
         }

@@ -20,7 +20,7 @@ public sealed class SharkRadioTests : HomeGame
         ReadReward();
     }
 
-    private static bool IsGrey(Thing button) => button.Get<UIColorFX>()!.saturation < 0;
+    private static bool IsGrey(Thing button) => button.Get<Button>()!.LooksDisabled == true;
 
     [Fact]
     public void Three_videos_pay_their_rewards_and_raise_the_level_and_a_fourth_waits_for_the_next_day()
@@ -48,6 +48,7 @@ public sealed class SharkRadioTests : HomeGame
         Assert.True(Radio.m_obj_AllComplete.On && !Radio.m_btnCanRefresh && !Screen.m_hintSharkRadio.On);
 
         PassUntilNextDay();
+        Assert.False(IsGrey(Radio[0].BtnAD));
         Assert.Equal("今日已领取 0/3", Radio.m_lab_GetedRadioNum.Text);
         Assert.StartsWith("23:59:", Radio.m_lab_BotttomCountdown.Text);
         Assert.All(Home.m_sharkReward, slot => Assert.NotEqual("", slot.mName));

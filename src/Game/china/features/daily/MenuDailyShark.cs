@@ -102,8 +102,8 @@ public sealed class MenuDailyShark : Menu
             hasClaimed = true;
             if (this.Alive())
             {
-                // While another reward waits, nothing moves: the click that is meant for it would meet what has come to its place.
-                if (taskItemViews.Exists(static view => view.taskMode.canClaim)) item.setup(item.taskMode);
+                // While another reward waits in view, nothing moves: the click that is meant for it would meet what has come to its place.
+                if (taskItemViews.Exists(view => view.taskMode.canClaim && content.Shows(view.Thing))) item.setup(item.taskMode);
                 else populateItems();
                 StartRoutine(KeepAshore());
             }

@@ -31,11 +31,13 @@ public sealed class CardStrip : Component
         window.Content!.setPos(Math.Clamp(-card * width, Farthest, 0));
     }
 
+    public bool Shows(Thing card) => window.Get<Area>()!.Contains(card.Get<Area>()!.OnCanvas.Centre);
+
     protected override void Frame()
     {
         glide.Step(window);
         var x = window.Content!.Offset.X;
-        (back.Get<UIColorFX>()!.saturation, on.Get<UIColorFX>()!.saturation) = (x < 0 ? 0 : -1, x > Farthest ? 0 : -1);
+        (back.LooksDisabled, on.LooksDisabled) = (x >= 0, x <= Farthest);
         if (back.IsSelected) back.Neighbours(right: ButtonNextTo(isAtEnd: false));
         if (on.IsSelected) on.Neighbours(left: ButtonNextTo(isAtEnd: true));
         LeadToArrows();
@@ -64,8 +66,7 @@ public sealed class CardStrip : Component
     /// <summary>The largest of the outermost card in view that has any.</summary>
     private Control? ButtonNextTo(bool isAtEnd)
     {
-        var view = window.Get<Area>()!;
-        var cards = window.Content!.Thing.Children.Where(card => card.IsActive && view.Contains(card.Get<Area>()!.OnCanvas.Centre));
+        var cards = window.Content!.Thing.Children.Where(card => card.IsActive && Shows(card));
         return (isAtEnd ? cards.Reverse() : cards).Select(static card => card.GetAllBelow<Control>()
             .Where(CanBeChosen).MaxBy(static control => control.Get<Area>()!.Width)).FirstOrDefault(static control => control.Alive());
     }

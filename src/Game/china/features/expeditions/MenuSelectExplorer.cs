@@ -13,7 +13,8 @@ public sealed class MenuSelectExplorer : Menu
     /// <summary>That of the strip. While it is selected, left and right go from shark to shark.</summary>
     [Stored] public Button frame = null!;
 
-    [Stored] public Thing exploring = null!, arrowRight = null!;
+    [Stored] public Button arrowLeft = null!, arrowRight = null!;
+    [Stored] public Thing exploring = null!;
 
     /// <summary>Says for how long the shark will be missed.</summary>
     [Stored] public Thing notice = null!;
@@ -60,7 +61,7 @@ public sealed class MenuSelectExplorer : Menu
         ShowOneThatMayGo();
         sharkNavigator.SetInitShark(Shark);
         onSharkChanged();
-        ButtonSelectedForJoystick = select.Thing.On && select.IsInteractable ? select.Thing : arrowRight;
+        ButtonSelectedForJoystick = select.Thing.On && select.IsInteractable ? select.Thing : arrowRight.Thing;
         // The second of two quick taps on the card sends nobody away.
         Interface.Calm();
     }
@@ -83,6 +84,8 @@ public sealed class MenuSelectExplorer : Menu
     {
         hideMenuButtonOnStartScroll();
         sharkProgress.Setup(Shark);
+        if (Row.OrNone() is { } row)
+            (arrowLeft.LooksDisabled, arrowRight.LooksDisabled) = (row.ActiveSharkIndex == 0, row.ActiveSharkIndex == row.GetSharksCount() - 1);
         if (QZMTool.sharkStats(Shark).progress.playLocked) return;
         exploring.On = QZMManager.Instance.missionDiscovery.isExploring(Explorer);
         if (exploring.On) return;

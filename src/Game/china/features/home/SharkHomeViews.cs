@@ -41,12 +41,6 @@ internal static class SharkHomeViews
     private static QZMSharkCameraManager.CameraHeadConfig? HeadOf(string sku) => QZMSharkCameraManager.Instance.m_sharkCameraConfig
         .GetValueOrDefault(sku.Contains(Home.MaterialHead) ? nameof(QZMSharkCameraManager.AllHeadNameCate.nHead) : sku);
 
-    /// <summary>Grey once the day allows no more; a press still says so.</summary>
-    public static void ShowSpent(bool isSpent, params ReadOnlySpan<Thing> buttons)
-    {
-        foreach (var button in buttons) button.Get<UIColorFX>()!.saturation = isSpent ? -1 : 0;
-    }
-
     public static void ShowTier(Thing stars, int tier)
     {
         for (var i = 0; i < stars.Children.Count; i++) stars.Children[i].On = i == tier;

@@ -6,6 +6,7 @@ public sealed class MissionScroll : UISelectorTemplate<MissionItem>, IWheeled
     [Stored] public int m_missionsPerPage = 3;
     [Stored] public float m_scrollDuration = 0.2f;
     [Stored] public Area m_scrollContent = null!;
+    [Stored] public Button m_arrowUp = null!, m_arrowDown = null!;
     [Stored] public Thing m_dotsContainer = null!;
 
     /// <summary>The first page's dot, of which the others are copies.</summary>
@@ -55,7 +56,11 @@ public sealed class MissionScroll : UISelectorTemplate<MissionItem>, IWheeled
         (m_isScrolling, m_scrollTime) = (true, 0);
     }
 
-    public void EnableDot(int index) { for (var i = 0; i < m_dots.Count; i++) m_dots[i].Colour = i == index ? Colour.White : Colour.Black; }
+    public void EnableDot(int index)
+    {
+        for (var i = 0; i < m_dots.Count; i++) m_dots[i].Colour = i == index ? Colour.White : Colour.Black;
+        (m_arrowUp.LooksDisabled, m_arrowDown.LooksDisabled) = (index == 0, index == m_numPages - 1);
+    }
 
     protected override void Frame()
     {

@@ -66,7 +66,8 @@ public sealed class QZMMI_SH_SharkPubView : Component
         (m_img_Mul.Thing.On, m_lab_Mul.Text) = (slot.mMulNum > 1 && slot.IsOccupied, $"{slot.mMulNum * 100}%");
         ShowState(slot);
         ShowOnly(ShownButton, m_obj_BtnStartTask, m_obj_BtnStopTask, m_obj_BtnAD, m_obj_BtnGetReward, m_obj_BtnTaskUnempty);
-        ShowSpent(!Home.HasPubTaskLeft, m_obj_BtnStartTask, m_obj_BtnAD);
+        // A press still says that the day allows no more.
+        foreach (var start in (Thing[])[m_obj_BtnStartTask, m_obj_BtnAD]) start.Get<Button>()!.LooksDisabled = !Home.HasPubTaskLeft;
         ShowTier(m_parent_Stars, slot.mSelfLevel);
         ShowLock(m_tran_IsLock, slot.mLock);
     }

@@ -92,7 +92,8 @@ public sealed partial class QZMMI_SH_SharkRadio : Component
         view.Reward.Thing.On = view.HeadReward.Thing.On = false;
         view.Title.Text = view.RedAmount.Text = view.Desc.Text = "";
         ShowOnly(reward == null ? null : slot.mComplete ? view.BtnGetReward : view.BtnAD, view.BtnAD, view.BtnGetReward);
-        ShowSpent(!Home.HasRadioVideoLeft, view.BtnAD);
+        // A press still says that the day allows no more.
+        view.BtnAD.Get<Button>()!.LooksDisabled = !Home.HasRadioVideoLeft;
         ShowTier(view.Stars, reward?.mSelfLevel ?? -1);
         ShowLock(view.IsLock, slot.mLock);
         if (reward == null) return;
