@@ -139,24 +139,30 @@ public sealed class DailyTaskTests : MainMenuGame
         Assert.Equal(staysAshore, Deza._FlowManager.State == FlowManager.EState.InFrontEnd);
     }
 
-    [Fact]
-    public void Rewards_wait_in_their_places_and_come_into_view_when_none_is_left_there()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(9)]
+    public void Rewards_wait_in_their_places_and_come_into_view_when_none_is_left_there(int firstInView)
     {
         Of(SharkType.mako).playLocked = Of(SharkType.tiger).playLocked = Of(SharkType.megalodon).playLocked = false;
         for (var i = 0; i < 3; i++) Day.fireGameOver(1000, 400000, 240, 100, 1, 1, GameMode.PVE);
         OpenBoard();
-        var rewards = Board.Views.Where(static note => note.claim.On).Select(static note => (note, task: note.taskMode)).ToList();
-        Assert.Equal(7, rewards.Count);
-        // Four of them are in view.
-        foreach (var at in (int[])[1, 3, 0, 2])
+        var strip = Board.Thing.GetBelow<CardStrip>()!;
+        strip.Open(firstInView, Board.itemPrefab.Get<Area>()!.Width);
+        Frames(2);
+        var rewards = Board.Views.Where(static note => note.claim.On).Select(static note => (note, task: note.taskMode))
+            .ToLookup(reward => strip.Shows(reward.note.Thing));
+        Assert.NotEmpty(rewards[false]);
+        foreach (var (note, task) in rewards[true])
         {
-            Assert.Equal(rewards[at].task, rewards[at].note.taskMode);
-            Click(rewards[at].note.claim);
+            Assert.Equal(task, note.taskMode);
+            Click(note.claim);
             Frames(30);
             Click(GUIRoot.Instance.topLayerChild());
         }
-        Assert.Equal(rewards[4..].Select(static reward => reward.task), Board.Views.Where(static note => note.claim.On).Select(static note => note.taskMode));
-        Assert.All(Board.Views.Skip(1).Take(3), static note => Assert.True(note.claim.On));
+        var waiting = Board.Views.Where(static note => note.claim.On).ToList();
+        Assert.Equal(rewards[false].Select(static reward => reward.task), waiting.Select(static note => note.taskMode));
+        Assert.All(waiting, note => Assert.True(strip.Shows(note.Thing)));
     }
 
     [Fact]

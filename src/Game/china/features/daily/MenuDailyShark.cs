@@ -104,7 +104,12 @@ public sealed class MenuDailyShark : Menu
             {
                 // While another reward waits in view, nothing moves: the click that is meant for it would meet what has come to its place.
                 if (taskItemViews.Exists(view => view.taskMode.canClaim && content.Shows(view.Thing))) item.setup(item.taskMode);
-                else populateItems();
+                else
+                {
+                    // Those that wait out of view come first now.
+                    populateItems();
+                    content.Open(0, offset);
+                }
                 StartRoutine(KeepAshore());
             }
             Deza.SaveGame(false);

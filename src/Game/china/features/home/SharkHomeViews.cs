@@ -34,8 +34,9 @@ internal static class SharkHomeViews
     public static void TellOfHead(string sku, int amount)
     {
         if (HeadOf(sku) is not { } head) return;
-        var words = Amounts.Before(head.m_name) + Amounts.Times(amount);
-        QZMTipReward.show([new() { info = words, sprite = QZMSharkCameraManager.Instance.HeadPicture(head) }]);
+        // The name alone would promise the shark itself.
+        var name = sku.Contains(Home.MaterialHead) ? head.m_name : Text("QZM_HOME_HEAD_OF", head.m_name);
+        QZMTipReward.show([new() { info = Amounts.Before(name) + Amounts.Times(amount), sprite = QZMSharkCameraManager.Instance.HeadPicture(head) }]);
     }
 
     private static QZMSharkCameraManager.CameraHeadConfig? HeadOf(string sku) => QZMSharkCameraManager.Instance.m_sharkCameraConfig
