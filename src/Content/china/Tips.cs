@@ -74,7 +74,7 @@ internal static class Tips
         var fills = Ui.Area(panel.Thing, "Fills", new Vector2(0, 46)).Thing.Add<Fills>();
         view.icon = fills.Picture = Ui.Image(fills.Thing, Icons.Gift, default, name: "Picture");
         view.icon.IsTouchable = false;
-        view.description = Ui.Label(panel.Thing, "", 48, new Vector2(0, -124), new Vector2(290, 90), Texts.Golden, "Description");
+        view.description = Ui.Label(panel.Thing, "", 48, new Vector2(0, -124), new Vector2(290, 96), Texts.Golden, "Description");
         (view.description.Fits, view.description.LeastSize) = (true, 24);
         var tween = view.icon.Add<Tween>();
         (tween.m_tweentype, tween.m_tweenEffect, tween.m_playOnAwake) = (Tween.TweenType.Scale, Tween.TweenEffect.Decelerate, true);

@@ -38,7 +38,7 @@ public sealed class SharkRadioTests : HomeGame
         Assert.Equal("今日次数已用完 3/3", TakeNotice());
         Click(Radio[1].BtnGetReward);
         Click(Radio[2].BtnGetReward);
-        Assert.Equal("鲭鲨头像X1", ReadReward());
+        Assert.Equal("鲭鲨\n头像X1", ReadReward());
 
         Assert.Equal((1400, 102, 2), (Purse.Currency, Purse.PremiumCurrency, Home.m_sharkRadioLevel));
         Assert.Equal(1, QZMSharkCameraManager.Instance.m_headBagData[0]["mako"].m_Num);
