@@ -1,5 +1,6 @@
 using System.Linq;
 using SharkTide.Outside.common;
+using ModePage = QZM.QZMModeSelectPage;
 
 namespace SharkTide.Driver;
 
@@ -72,6 +73,8 @@ public sealed class PressWatch : Watch
         }
         // A grey one may have nothing to say at any time, nor the tab of the page that is open, the shark that is chosen, or a line of a list.
         var isOfOpenPage = (MenuManager.Instance.GetCurrentMenu.OrNone() as QZMMenu_SharkHome)?.ButtonOfTab.OrNone() == button
+            || button.Thing.GetAbove<ModePage>() is { } page
+                && Array.IndexOf([page.btnLeft, page.btnCenter, page.btnRight], button) == ModePage.m_index
             || Moment.Menu.OrNone()?.m_btnSharkSelectedDot.OrNone() == button;
         if (!Stroller.IsGrey(button) && button is not { Moves: false, ComesLast: true } && !isOfOpenPage
             && PopupManager.Instance.Notification.Alive() && PopupManager.Instance.GetPopupsCount() == 0
