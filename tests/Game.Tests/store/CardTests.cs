@@ -69,10 +69,12 @@ public sealed class CardTests : PayingGame
         OpenCards();
         Assert.Equal((true, "鲨鱼升 7 级", "鲨鱼升 9 级"),
             (Week.levels.IsActive, Text("TotalSharkLevel", Week.Thing), Text("TotalSharkLevel", Cards.monthly.Thing)));
-        Sharks.GetStats(SharkType.reef)!.progress.sizeLevel = 10;
         Escape();
-        OpenCards();
-        Assert.Equal((false, "1,500"), (Week.levels.IsActive, Text("DayCoins", Week.Thing)));
+        while (Level < 9) Sharks.checkAndAddOneLevel(SharkType.reef);
+        BuyWeek();
+        Assert.True(Cards.monthly.levels.IsActive);
+        Click(Week.btnClaim.Thing, 1);
+        Assert.Equal((false, false, "1,500"), (Week.levels.IsActive, Cards.monthly.levels.IsActive, Text("DayCoins", Week.Thing)));
     }
 
     [Theory]

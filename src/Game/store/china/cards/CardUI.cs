@@ -142,7 +142,8 @@ public sealed class CardUI : Component
         Currency.addGems(dailyGems, source, SharkStats.EAddCurrencyMode.Animated);
         var grown = Deza._Instance._SharkStats.addOneLevelForPlayerMaxBasicShark();
         BFOAPI.savePlayerData();
-        refreshBuy();
+        // The other card promises levels as well, and there may be none left.
+        Thing.GetAbove<QZMMenu_MonthlyCard>()!.Thing.GetAllBelow<CardUI>().ForEach(static view => view.refreshBuy());
         TipItem[] paid = [Sum(dailyCoins, isGems: false), Sum(dailyGems, isGems: true)];
         QZMTipReward.show(grown == SharkType.none ? paid : [.. paid, new()
         {
