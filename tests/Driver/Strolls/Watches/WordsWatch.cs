@@ -30,10 +30,14 @@ public sealed class WordsWatch : Watch
             for (var j = i + 1; j < words.Count; j++)
             {
                 if (!Collide(words[i], words[j]) || IsOfSystem(words[j]) && !IsOfSystem(words[i])) continue;
+                if (IsHeldOnItsWay(words[i]) || IsHeldOnItsWay(words[j])) continue;
                 yield return ($"Two texts lie on each other: {words[i].Name} and {words[j].Name}", $"{label.Text} | {words[j].Label.Text}");
             }
         }
     }
+
+    /// <summary>A banner that slides past others stands still in a pause.</summary>
+    private static bool IsHeldOnItsWay(Reading.Words words) => App.paused && words.Label.Thing.GetAbove<ClipPlayer>().Alive();
 
     /// <summary>Its card lies over every game for a moment.</summary>
     private static bool IsOfSystem(Reading.Words words) => words.Label.Thing.GetAbove<Outside.common.Notice>().Alive();
