@@ -51,6 +51,8 @@ needs() {
   done
   [ -e /etc/ssl/certs/ca-certificates.crt ] || [ -d /etc/pki ] || lacks ca-certificates ca-certificates
   [ "$1" != play ] && ! command -v Xvfb >/dev/null && lacks Xvfb xvfb libgl1-mesa-dri
+  # Where .NET looks for the time zones that tests travel to; small systems have none.
+  [ "$1" = test ] && [ ! -e "${TZDIR:-/usr/share/zoneinfo}/Asia/Shanghai" ] && lacks "time zones" tzdata
   [ "$1" = walk ] && ! command -v xdotool >/dev/null && lacks xdotool xdotool
   # Players may have any Chinese font; "font" asks for the game's own.
   if [ "$1" = font ]; then [ -n "$(own_font)" ]; else has_chinese_font; fi || font=(fonts-noto-cjk)

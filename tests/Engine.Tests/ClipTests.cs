@@ -116,15 +116,9 @@ public sealed class ClipTests : FreshGame
         Assert.InRange(Angle(copies[2]), 44, 46);
         Assert.Equal(0, Angle(copies[0]), 0.5f);
         Assert.Equal(0, bones[0].LocalAngles.Z);
-        static long Garbage()
-        {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            Frames(30);
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        }
-        var withPlayers = Garbage();
+        var withPlayers = Garbage.Measure(static () => Frames(30));
         foreach (var copy in copies) copy.Thing.RemoveNow();
-        Assert.InRange(withPlayers - Garbage(), -500, 500);
+        Assert.InRange(withPlayers - Garbage.Measure(static () => Frames(30)), -500, 500);
     }
 
     [Fact]

@@ -26,8 +26,6 @@ public sealed class PhysicsSpeedTests : PhysicsGame
     private static long BytesOfAFrame()
     {
         Frames(60);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(60);
-        return (GC.GetAllocatedBytesForCurrentThread() - before) / 60;
+        return Garbage.Measure(static () => Frames(60)) / 60;
     }
 }

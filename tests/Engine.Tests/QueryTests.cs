@@ -13,7 +13,8 @@ public sealed class QueryTests : PhysicsGame
         Ground();
     }
 
-    private static string Names(List<Hit> hits) => string.Join(" ", hits.ConvertAll(static h => $"{h.Thing.Name}@{h.Distance:0.##}"));
+    private static string Names(List<Hit> hits) =>
+        string.Join(" ", hits.ConvertAll(static h => FormattableString.Invariant($"{h.Thing.Name}@{h.Distance:0.##}")));
 
     [Theory]
     [InlineData(-9, 2, 1, 0, 99, -1, true, "ball@4.5 box@8 rod@12.5")]

@@ -36,8 +36,6 @@ public sealed class SpeedTests : FreshGame
     {
         for (var i = 0; i < 200; i++) Templates.Make(Fish());
         Frames(30);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(100);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Measure(static () => Frames(100)));
     }
 }

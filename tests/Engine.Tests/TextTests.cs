@@ -95,9 +95,6 @@ public sealed class TextTests : FreshGame
         label.Thing.Add<Fit>().Width = true;
         string[] numbers = ["1,234", "1,235", "[ffcc00]98[-]"];
         void Count() { for (var i = 0; i < 300; i++) { label.Text = numbers[i % 3]; _ = label.ShownSize; _ = row.Children[0].Position; } }
-        Count();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Count();
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 2000);
+        Assert.InRange(Garbage.Measure(Count), 0, 2000);
     }
 }

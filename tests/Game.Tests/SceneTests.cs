@@ -1,20 +1,21 @@
 using System.Linq;
 using SharkTide.Desktop;
 using SharkTide.Desktop.checking;
+using SharkTide.Driver;
 
 namespace SharkTide.GameTests;
 
 /// <summary>Everything that can be opened by name can be played for a while without a fault.</summary>
 public sealed class SceneTests : FreshGame
 {
-    public static TheoryData<string> All
+    static SceneTests()
     {
-        get
-        {
-            Assembling.Start();
-            return [.. Scenes.Names.Where(StandsAlone)];
-        }
+        Assembling.Start();
+        // Tests bring a few of their own, whether they have come before this one or not.
+        foreach (var type in (Type[])[typeof(Session), typeof(SceneTests)]) Builders.Discover(type.Assembly);
     }
+
+    public static TheoryData<string> All => [.. Scenes.Names.Where(StandsAlone)];
 
     /// <summary>The others are parts of a run and need the game around them.</summary>
     private static bool StandsAlone(string name) =>

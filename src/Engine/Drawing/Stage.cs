@@ -64,6 +64,7 @@ public static unsafe partial class Stage
         views.Clear();
         cameras.Clear();
         Posing = null;
+        Fineness.Reset();
         Globals = new Globals();
     }
 
@@ -147,14 +148,15 @@ public static unsafe partial class Stage
         if (!hidden.IsEmpty)
         {
             var isOnSurface = isSmooth || isDeveloped;
-            SpareHidden(hidden, isOnSurface ? 0 : x, isOnSurface ? 0 : y, width, height);
+            var size = isSmooth ? Engine.Smoothing.Size : (Width: width, Height: height);
+            SpareHidden(hidden, isOnSurface ? 0 : x, isOnSurface ? 0 : y, size.Width, size.Height);
         }
         Collect(camera, hasBackdrop);
         Painter.Paint(eye, list);
         if (isSmooth)
         {
-            if (isDeveloped) Engine.Smoothing.Finish(Developing.Start(width, height), 0, 0, isWindow: false);
-            else Engine.Smoothing.Finish(camera.Target, x, y, camera.Target == null);
+            if (isDeveloped) Engine.Smoothing.Finish(Developing.Start(width, height), 0, 0, width, height, isWindow: false);
+            else Engine.Smoothing.Finish(camera.Target, x, y, width, height, camera.Target == null);
         }
         if (isDeveloped) Developing.Finish(camera, bindPaper);
         Gl.Disable(Gl.ScissorTest);

@@ -23,6 +23,8 @@ public sealed partial class PersistencePopulation
         PastDay("LastPlayed", static () => Today, static v => BizLogic.m_lastPlayed = v, static () => Today),
         PastDay("DailyRewardLastCollected", static () => BizLogic.m_dailyRewardLastCollected, static v => BizLogic.m_dailyRewardLastCollected = v,
             static () => default),
+        new(static () => DailyRewardManager.Instance.LaterStamp = GetDateTime("DailyRewardLaterStamp", default),
+            static () => AddValue("DailyRewardLaterStamp", DailyRewardManager.Instance.LaterStamp)),
         new(static () => DailyRewardManager.Instance.OnStampLoaded(GetDateTime("DailyRewardLastCollected", default)), static () => { }),
         PastDay("XpromoRewardLastCollected", static () => BizLogic.m_xPromoRewardLastCollected, static v => BizLogic.m_xPromoRewardLastCollected = v,
             static () => default),

@@ -232,9 +232,13 @@ public sealed class TransitionTests : FreshGame
         area.Change(1);
         Assert.Equal(Enumerable.Range(0, followers.Length), heard);
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        foreach (var follower in followers) area.Changed -= follower;
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+        void Leave() { foreach (var follower in followers) area.Changed -= follower; }
+        Leave();
         Assert.False(area.HasChangedListener);
+        Assert.InRange(Garbage.Measure(() =>
+        {
+            foreach (var follower in followers) area.Changed += follower;
+            Leave();
+        }), 0, 1000);
     }
 }

@@ -127,9 +127,7 @@ public sealed class TweenTests : FreshGame
             TweenFactory.MoveTo(new Thing("b"), there, duration: 9, easer: TweenFactory.GetEaserByName("EaseOut")).Begin();
         }
         Frames(15);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(30);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 500);
+        Assert.InRange(Garbage.Measure(static () => Frames(30)), 0, 500);
     }
 
     private static T Screen<T>(string name) where T : ScreenTransitioner, new() => new Thing(name).Add<T>();

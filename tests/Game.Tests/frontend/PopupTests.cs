@@ -268,9 +268,7 @@ public sealed class PopupTests : Screens
         Seconds(1);
         Assert.Equal(opacity, Root.m_menuCanvasGroup.Opacity);
         // The shark beside it moves all the time.
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(60);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 2000);
+        Assert.InRange(Garbage.Measure(static () => Frames(60)), 0, 2000);
         popup.CloseNow(AcceptButton);
         Seconds(1);
         Assert.Equal(1, Root.m_menuCanvasGroup.Opacity);

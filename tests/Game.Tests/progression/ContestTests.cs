@@ -282,10 +282,8 @@ public sealed class ContestTests : OnlineGame
         var (session, text) = (new LiveEventSession(Events.CurrentLiveEvent!), "");
         session.BeginSession();
         session.CurrentScoreSubject.Changed += (_, _) => text = session.GetLocalisedHUDScore();
-        session.CurrentScoreSubject.Change(1);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 1; i <= 1000; i++) session.CurrentScoreSubject.Change(i);
-        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 1000, 0, 72);
+        void Score() { for (var i = 1; i <= 1000; i++) session.CurrentScoreSubject.Change(i); }
+        Assert.InRange(Garbage.Measure(Score) / 1000, 0, 72);
         Assert.Equal("游客 ×1,000", text);
     }
 

@@ -185,9 +185,8 @@ public sealed class MissionTests : HudGame
         foreach (var mission in Reef.Cast<EventSumMission>()) mission.requiredEventQuantity = 100_000;
         foreach (var mission in Reef) mission.ResetMission();
         var prey = Prey(TypeID.sardine, Species.fish);
-        long Busy()
+        void Busy()
         {
-            var before = GC.GetAllocatedBytesForCurrentThread();
             for (var i = 0; i < 500; i++)
             {
                 Bus.FireKillEvent(prey, Edible.DeathCause.Eaten);
@@ -197,10 +196,8 @@ public sealed class MissionTests : HudGame
                 Deza._Instance._MuseumManager.IncreaseTimesEaten(prey);
                 foreach (var mission in Sets.currentSharkActiveMissionsList) mission.PrefabUpdate();
             }
-            return GC.GetAllocatedBytesForCurrentThread() - before;
         }
-        Busy();
-        Assert.Equal((8, 0), (Sets.currentSharkActiveMissionsList.Count, Busy()));
+        Assert.Equal((8, 0), (Sets.currentSharkActiveMissionsList.Count, Garbage.Measure(Busy)));
     }
 
     [Fact]

@@ -141,6 +141,31 @@ public sealed class ModeMenuTests : ModesGame
         Assert.Equal((-200, 200, 1), (Seen("BtnCenter")!.Get<Area>()!.Offset.X, Seen("BtnRight")!.Get<Area>()!.Offset.X, QZMModeSelectPage.m_index));
     }
 
+    /// <summary>A week earlier, in which none of it had begun.</summary>
+    [Fact]
+    public void After_a_start_with_a_clock_that_was_behind_season_clean_up_and_days_in_a_row_go_on()
+    {
+        Kill(BeginRun()[0], 2);
+        OpenRoad();
+        Pay("BtnBuyPass");
+        Press(Key.Escape);
+        DailyRewardManager.Instance.GiveRewardAndIncreaseCycle(4, DailyRewardManager.EDailyRewardOrigin.IngameChest, false);
+        Deza.SaveGame(false);
+        var (season, end) = (Season.CurrentSeasonId, QZMMenu_SevenDChallenge.SEVEND_FINISH_Time);
+        foreach (var days in (int[])[-10, 11])
+        {
+            Date.Start = Date.Start.AddDays(days);
+            Launch();
+            OpenRoad();
+            Press(Key.Escape);
+            Deza.SaveGame(false);
+        }
+        Assert.Equal((season, 2), (Season.CurrentSeasonId, Season.GetTotalKillsAmount()));
+        Assert.True(QZMTool.getUserDataByKey(QZMMenu_HegemonyRoad.INV_PURCHASED_KEY, false));
+        Assert.Equal(end, QZMMenu_SevenDChallenge.SEVEND_FINISH_Time, TimeSpan.FromSeconds(1));
+        Assert.Equal(5, DailyRewardManager.Instance.CalcDayToReward());
+    }
+
     [Fact]
     public void The_seven_days_pay_the_free_track_at_once_and_the_paid_one_after_the_pass()
     {

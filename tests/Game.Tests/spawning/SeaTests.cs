@@ -65,14 +65,8 @@ public sealed class SeaTests : FreshGame
         Assert.True(most[0] > 20 && most[2] < most[0] * 2, string.Join(", ", most));
         SharkGame.Steer(0, 0);
         Frames(60);
-        var least = long.MaxValue;
-        for (var i = 0; i < 30; i++)
-        {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            Frames(1);
-            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
-        }
-        Assert.Equal(0, least);
+        // Creatures that meet cost a little in most frames, and how they meet differs between processors.
+        Assert.Equal(0, Garbage.Measure(static () => Frames(1), turns: 120));
     }
 
     [Fact]

@@ -47,10 +47,8 @@ public sealed class ShotTests : FiringRange
             Templates.Make(Shots.EnemyLaser, from)!.Get<Body>()!.Velocity = Vector3.UnitX;
         }
         Seconds(3);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(30);
         // Less than the smallest object for each shot and frame, by far.
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 10_000);
+        Assert.InRange(Garbage.Measure(static () => Frames(30)), 0, 10_000);
     }
 
     [Fact]

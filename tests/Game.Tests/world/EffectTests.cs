@@ -203,9 +203,7 @@ public sealed class EffectTests : SharkGame
         Swim();
         // The shark alone in the water, with its paused effects and the specks around it.
         Seconds(8);
-        var memory = GC.GetAllocatedBytesForCurrentThread();
-        Frames(60);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - memory, 0, 60 * 100);
+        Assert.InRange(Garbage.Measure(static () => Frames(60)), 0, 60 * 100);
     }
 
     private static double CostOfFrame(Action<int> before)

@@ -10,7 +10,7 @@ public sealed partial class SharkInvadersManager
         var data = new ValueMap
         {
             ["CurrentSeasonId"] = mCurrentSeasonId, ["NemesisSharkDef"] = mNemesisSharkDef, ["EnabledInSettings"] = mEnabledInSettings,
-            ["Missions"] = mMissions.Length, ["Invaders"] = mKills.Count,
+            ["Missions"] = mMissions.Length, ["Invaders"] = mKills.Count, ["LaterSeasonId"] = mLaterSeasonId,
         };
         for (var i = 0; i < mMissions.Length; i++)
         {
@@ -31,6 +31,7 @@ public sealed partial class SharkInvadersManager
     {
         if (data == null) return;
         ZELKAnalytics.mInvadersSessionId = mCurrentSeasonId = Number(data, "CurrentSeasonId", mCurrentSeasonId);
+        mLaterSeasonId = Number(data, "LaterSeasonId", NoSeason);
         mNemesisSharkDef = Number(data, "NemesisSharkDef", mNemesisSharkDef);
         if (data.GetValueOrDefault("EnabledInSettings") is bool isEnabled) mEnabledInSettings = isEnabled;
         mMissions = new Mission[Math.Max(Number(data, "Missions", 0), 0)];

@@ -28,6 +28,8 @@ public static class Reading
         get
         {
             if (frame == Clock.FrameCount) return words;
+            // The next game may be looked at in the same frame.
+            if (frame < 0) FreshStart.Once(static () => frame = -1);
             frame = Clock.FrameCount;
             words.Clear();
             foreach (var canvas in World.FindAll<Canvas>().Where(static canvas => canvas.Thing.Parent?.GetAbove<Canvas>() == null)

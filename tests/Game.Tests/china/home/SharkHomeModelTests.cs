@@ -54,7 +54,8 @@ public sealed class SharkHomeModelTests : FreshGame
     [Theory]
     [InlineData(23, 29, true)]
     [InlineData(4.5, 5.2, true)]
-    [InlineData(4, 27, false)]
+    [InlineData(4, 27, true)]
+    [InlineData(23, 28, false)]
     [InlineData(6, 23, false)]
     [InlineData(3, 27.5, true)]
     public void The_day_begins_at_five_whether_a_load_or_a_save_finds_it(double saved, double now, bool isNewDay)

@@ -18,13 +18,6 @@ public sealed class PowerGarbageTests : PowerGame
         if (type is SharkType.vudivuzed or SharkType.mosasaurEvolved) FirePower();
         Frames(15);
         // A server may answer meanwhile, and its words take room once. What is thrown away in every frame is there each time.
-        var least = long.MaxValue;
-        for (var time = 0; time < 3; time++)
-        {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            Frames(10);
-            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
-        }
-        Assert.InRange(least, 0, 200);
+        Assert.InRange(Garbage.Measure(static () => Frames(10)), 0, 200);
     }
 }

@@ -62,9 +62,9 @@ public sealed partial class QZMSharkHomeManager
         return new ValueMap { [m_eventId] = state, [camera.m_eventId] = camera.Save() };
     }
 
+    /// <summary>Who plays only before that hour has slept through it.</summary>
     private static bool IsNewDay(DateTime last, DateTime now) =>
-        (now - last).TotalDays > 1
-        || now.Hour >= SHARKHOME_REFRESHHOUR && (last.DayOfYear != now.DayOfYear || last.Hour < SHARKHOME_REFRESHHOUR);
+        (now - last).TotalDays > 1 || now.AddHours(-SHARKHOME_REFRESHHOUR).Date != last.AddHours(-SHARKHOME_REFRESHHOUR).Date;
 
     private void StampPreferences()
     {

@@ -9,6 +9,8 @@ public sealed class QZMMenu_SevenDChallenge : Component
     public const string PATH = "prefabs/QZMMenu_SevenDChallenge", SEVENDAY_CHALLENTE_TIME = "SEVENDAY_CHALLENTE_TIME";
     public const string PassId = "com.tarvo.bfo.qiritiaozhan";
 
+    private const string LaterEndKey = "SEVENDAY_CHALLENTE_LATER_TIME";
+
     private const int Days = 7;
 
     private static readonly Vector2 timeOnTablets = new(200, -50);
@@ -40,10 +42,14 @@ public sealed class QZMMenu_SevenDChallenge : Component
     public static bool CalCanPlaySevenDChallenge()
     {
         var now = ServerTimeManager.Instance.Now;
+        var latest = now.AddDays(Days);
         SEVEND_FINISH_Time = QZMPlayerPrefHelper.getUserDataByKey(SEVENDAY_CHALLENTE_TIME, DateTime.MinValue);
-        // An end that lies further off comes from a clock that ran ahead.
-        if (SEVEND_FINISH_Time != DateTime.MinValue && SEVEND_FINISH_Time <= now.AddDays(Days)) return SEVEND_FINISH_Time > now;
-        QZMPlayerPrefHelper.setUserDataByKey(SEVENDAY_CHALLENTE_TIME, SEVEND_FINISH_Time = now.AddDays(Days));
+        var later = QZMPlayerPrefHelper.getUserDataByKey(LaterEndKey, DateTime.MinValue);
+        if (later > now && later <= latest) SEVEND_FINISH_Time = later;
+        if (SEVEND_FINISH_Time != DateTime.MinValue && SEVEND_FINISH_Time <= latest) return SEVEND_FINISH_Time > now;
+        // An end that lies further off comes from a clock that ran ahead. Or this one is behind: then that end holds again when it is right.
+        if (SEVEND_FINISH_Time > later) QZMPlayerPrefHelper.setUserDataByKey(LaterEndKey, SEVEND_FINISH_Time);
+        QZMPlayerPrefHelper.setUserDataByKey(SEVENDAY_CHALLENTE_TIME, SEVEND_FINISH_Time = latest);
         QZMPlayerPrefHelper.Save();
         return true;
     }
