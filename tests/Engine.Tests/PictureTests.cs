@@ -247,6 +247,72 @@ public sealed class PictureTests : FreshGame, IDisposable
         Assert.Equal("blue", NameAt(Window.Copy(860, 200, 200, 140), 0.5f, 0.5f));
     }
 
+    /// <summary>Drawn from back to front: the sea, maybe a word behind a shark, that shark, and a window that hides a part of the sea.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Where_pictures_come_late_the_scene_is_coarser_but_lies_where_it_did_and_words_stay_sharp(bool isWordBehind)
+    {
+        camera.Clearing = Clearing.Sky;
+        camera.Thing.Position = new Vector3(0, -3, -15);
+        Show(Ball(Colour.Hex("00FF00")), Plain(), new Vector3(-4, -1, 0));
+        var middle = new Thing("middle").Add<Camera>();
+        (middle.Depth, middle.Clearing, middle.LayerMask) = (1, Clearing.Nothing, 0);
+        var behind = Ui.Canvas("behind");
+        behind.Get<Canvas>()!.Camera = middle;
+        middle.Thing.On = isWordBehind;
+        Ui.Label(behind, "鲨潮", 200, new Vector2(500, 300));
+        var front = new Thing("front", null, new Vector3(0, 100, -15)).Add<Camera>();
+        (front.Depth, front.Clearing) = (2, Clearing.DepthOnly);
+        Show(Ball(Colour.Hex("FF0000")), Plain(), new Vector3(3, 102, 0));
+        Ui.Label(Ui.Frame(Ui.Canvas("canvas"), "", new Vector2(0, -200), new Vector2(1000, 400)).Thing, "鲨潮", 100);
+        Frames(1);
+        var (fine, copy) = (Seen(), Copy());
+        for (var i = 0; i < 30; i++) Fineness.Heed(1);
+        var coarse = Seen();
+        Assert.Equal(copy, Copy());
+        Assert.NotEqual(fine, coarse);
+        var word = (246 * 640 + 220)..(246 * 640 + 420);
+        Assert.Equal(fine[word], coarse[word]);
+        Assert.True(fine[word].Distinct().Count() > 5);
+        const int side = 20;
+        for (var y = 0; y < 360; y += side)
+            for (var x = 0; x < 640; x += side) Assert.InRange(MeanOf(coarse, x, y) - MeanOf(fine, x, y), -9, 9);
+
+        static byte[] Copy() => Window.Copy(0, 0, 1920, 1080).Pixels().ToArray();
+
+        static double MeanOf(SkiaSharp.SKColor[] picture, int left, int top)
+        {
+            var sum = 0;
+            for (var i = 0; i < side * side; i++) sum += picture[(top + i / side) * 640 + left + i % side].Green;
+            return sum / (double)(side * side);
+        }
+    }
+
+    /// <summary>Milliseconds that whole pictures take in two places between which the shark swims to and fro for an hour.</summary>
+    [Theory]
+    [InlineData(12, 12, 0, 1)]
+    [InlineData(35, 35, 1, 0.75f)]
+    [InlineData(90, 90, 1, 0.6f)]
+    [InlineData(12, 90, 4, 0.6f)]
+    public void The_scene_does_not_go_back_and_forth_between_two_sizes(double here, double there, int most, float part)
+    {
+        var changes = 0;
+        for (var i = 0; i < 100_000; i++)
+        {
+            var before = Fineness.Part;
+            Heed(i / 300 % 2 == 0 ? here : there);
+            if (Fineness.Part != before) changes++;
+        }
+        Assert.InRange(changes, 0, most);
+        Assert.Equal(part, Fineness.Part);
+        // Another program has kept the computer busy all the time, and ends.
+        for (var i = 0; i < 100_000; i++) Heed(12);
+        Assert.Equal(1, Fineness.Part);
+
+        static void Heed(double milliseconds) => Fineness.Heed(milliseconds / 1000 * (0.3 + 0.7 * Fineness.Part * Fineness.Part));
+    }
+
     [Fact]
     public void Drawing_lies_between_two_frames_but_never_on_the_way_of_a_jump()
     {
@@ -283,13 +349,19 @@ public sealed class PictureTests : FreshGame, IDisposable
     /// <summary>The colours at x = -4, 0 and 4 of a picture between the last two frames.</summary>
     private static string[] Row(float between)
     {
+        var seen = Seen(between);
+        return [.. new[] { 0.22f, 0.5f, 0.78f }.Select(x => NameOf(seen[180 * 640 + (int)(x * 640)] is var p ? (p.Red, p.Green, p.Blue) : default))];
+    }
+
+    /// <summary>The window's pixels, as the player has them before him.</summary>
+    private static SkiaSharp.SKColor[] Seen(float between = 1)
+    {
         var file = System.IO.Path.GetTempFileName();
         Window.Shot(file);
         Window.Draw(between);
         using var shot = SkiaSharp.SKBitmap.Decode(file);
         System.IO.File.Delete(file);
-        return [.. new[] { 0.22f, 0.5f, 0.78f }
-            .Select(x => NameOf(shot.GetPixel((int)(x * shot.Width), shot.Height / 2) is var p ? (p.Red, p.Green, p.Blue) : default))];
+        return shot.Pixels;
     }
 
     private static string NameAt(Picture picture, float x, float y)

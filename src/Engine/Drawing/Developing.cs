@@ -30,7 +30,7 @@ internal static unsafe class Developing
         Surfaces.Bind(Start(width, height));
         Gl.Viewport(0, 0, width, height);
         Gl.Scissor(0, 0, width, height);
-        if (camera.Target == null && camera.Clearing is Clearing.DepthOnly or Clearing.Nothing) TakeOver(Window.Picture);
+        if (camera.Target == null && camera.Clearing is Clearing.DepthOnly or Clearing.Nothing) TakeOver(Fineness.Paper);
     }
 
     /// <summary>Copies what the cameras before this one drew to the window, for a camera that draws over it.</summary>

@@ -1,44 +1,76 @@
 namespace SharkTide.Engine;
 
 /// <summary>
-/// Without a graphics card most of a picture's time goes into its pixels. Where pictures come late, the window's scene is drawn with fewer of them
-/// and made larger then. Texts and buttons are never touched.
+/// Without a graphics card most of a picture's time goes into its pixels. Where pictures come late, the window's cameras draw on a corner of it, which
+/// is then made as large as the whole. Texts and buttons come after that, on all pixels.
 /// </summary>
-internal static class Fineness
+public static unsafe class Fineness
 {
-    private const int PicturesBetweenLooks = 30, LooksToRise = 4;
-
     /// <summary>Seconds that drawing may take of a frame; the rest is for rules and physics.</summary>
     private const double Most = Clock.FrameSeconds * 0.85;
 
-    /// <summary>What a picture costs whatever its size: its triangles, and the canvas.</summary>
-    private const double Fixed = 0.2;
+    /// <summary>What of a picture's cost does not come from pixels: its triangles, and the canvas.</summary>
+    private const double Fixed = 0.4;
 
-    private static readonly float[] parts = [1, 0.85f, 0.7f, 0.6f, 0.5f];
+    private const int FirstLooksToRise = 5;
 
-    private static int level, pictures, goodLooks;
-    private static double spent;
+    /// <summary>With still fewer pixels the shark is coarse, and its pictures come hardly sooner.</summary>
+    private static readonly float[] parts = [1, 0.75f, 0.6f];
 
-    /// <summary>The next picture is one to keep, however long it takes.</summary>
-    public static bool IsForKeeps { get; set; }
+    private static readonly double[] times = new double[30];
+    private static int level, pictures, goodLooks, looksToRise = FirstLooksToRise;
+    private static bool isSmall;
+    private static Picture? small;
 
-    /// <summary>Of the window's width and height.</summary>
-    public static float Part => Gl.IsSoftware && !IsForKeeps ? parts[level] : 1;
+    /// <summary>How much of the window's width and height the cameras draw.</summary>
+    public static float Part => parts[level];
 
-    /// <summary>Hears how long each picture took to draw.</summary>
+    /// <summary>The rectangle of the window on which its cameras draw now.</summary>
+    internal static (int X, int Y, int Width, int Height) Paper
+    {
+        get
+        {
+            var (x, y, width, height) = Window.Picture;
+            return isSmall ? (x, y, (int)(width * Part), (int)(height * Part)) : (x, y, width, height);
+        }
+    }
+
+    internal static void Begin(bool isWhole) => isSmall = level > 0 && !isWhole;
+
+    /// <summary>Whoever draws after this does so on all pixels.</summary>
+    internal static void Enlarge()
+    {
+        if (!isSmall) return;
+        var (x, y, width, height) = Paper;
+        isSmall = false;
+        var whole = Paper;
+        Surfaces.Bind(small = Picture.Resized(small, width, height));
+        Gl.BindFramebuffer(Gl.ReadFramebuffer, 0);
+        Gl.BlitFramebuffer(x, y, x + width, y + height, 0, 0, width, height, Gl.ColourBit, Gl.Nearest);
+        Surfaces.Bind(small);
+        Gl.BindFramebuffer(Gl.DrawFramebuffer, 0);
+        Gl.BlitFramebuffer(0, 0, width, height, x, y, x + whole.Width, y + whole.Height, Gl.ColourBit, Gl.Linear);
+    }
+
+    /// <summary>
+    /// Hears how long each picture took. Some are late for reasons of their own, so the usual one of some is judged. Nobody shall see the sea go back
+    /// and forth between two sizes: each time that it needs fewer pixels it waits longer before it has more again.
+    /// </summary>
     public static void Heed(double seconds)
     {
-        if (!Gl.IsSoftware || !Stage.IsWarm) return;
-        spent += seconds;
-        if (++pictures < PicturesBetweenLooks) return;
-        var each = spent / pictures;
-        (spent, pictures) = (0, 0);
-        goodLooks = level > 0 && each * CostOf(parts[level - 1]) / CostOf(parts[level]) < Most ? goodLooks + 1 : 0;
-        if (each > Most && level < parts.Length - 1) level++;
-        else if (goodLooks >= LooksToRise) (level, goodLooks) = (level - 1, 0);
+        times[pictures++] = seconds;
+        if (pictures < times.Length) return;
+        pictures = 0;
+        Array.Sort(times);
+        var whole = times[times.Length / 2] / CostOf(Part);
+        var wanted = 0;
+        while (wanted < parts.Length - 1 && whole * CostOf(parts[wanted]) > Most) wanted++;
+        if (wanted > level) (level, goodLooks, looksToRise) = (wanted, 0, looksToRise * 2);
+        else if (wanted == level) goodLooks = 0;
+        else if (++goodLooks == looksToRise) (level, goodLooks) = (wanted, 0);
     }
 
     private static double CostOf(float part) => Fixed + (1 - Fixed) * part * part;
 
-    internal static void Reset() => (level, pictures, goodLooks, spent) = (0, 0, 0, 0);
+    internal static void Reset() => (level, pictures, goodLooks, looksToRise) = (0, 0, 0, FirstLooksToRise);
 }

@@ -1,8 +1,7 @@
 namespace SharkTide.Engine;
 
 /// <summary>
-/// Smooth edges for real graphics cards: cameras draw on a surface with several samples a pixel, which is then brought down. Without a card the
-/// surface may have fewer pixels than the window, see <see cref="Fineness"/>.
+/// Smooth edges for real graphics cards: cameras draw on a surface with several samples a pixel, which is then brought down.
 /// </summary>
 internal static unsafe class Smoothing
 {
@@ -21,19 +20,15 @@ internal static unsafe class Smoothing
     /// <summary>Not every driver has room for so many samples. Edges stay rough there.</summary>
     private static bool isPossible;
 
-    public static (int Width, int Height) Size => (width, height);
-
     /// <summary>Directs drawing to the fine surface, when it is wanted and possible.</summary>
     public static bool Begin(Camera camera, int wantedWidth, int wantedHeight)
     {
         var wanted = Stage.Smoothing ?? (Gl.IsSoftware ? 0 : 4);
-        var part = camera.Target == null && wanted < 2 ? Fineness.Part : 1;
-        (wantedWidth, wantedHeight) = ((int)(wantedWidth * part), (int)(wantedHeight * part));
         var drawsOver = camera.Clearing is Clearing.DepthOnly or Clearing.Nothing;
         if (camera.Target == null && window != (wantedWidth, wantedHeight)) (window, room) = ((wantedWidth, wantedHeight), default);
         var fits = session == Gl.Session && samples == wanted && wantedWidth <= room.Width && wantedHeight <= room.Height;
         var isSame = fits && (width, height) == (wantedWidth, wantedHeight);
-        if (wanted < 2 && part == 1 || drawsOver && !(isSame && holdsWindow && camera.Target == null)) { holdsWindow = false; return false; }
+        if (wanted < 2 || drawsOver && !(isSame && holdsWindow && camera.Target == null)) { holdsWindow = false; return false; }
         (width, height) = (wantedWidth, wantedHeight);
         if (!fits) Make(wanted);
         if (!isPossible) { holdsWindow = false; return false; }
@@ -43,14 +38,13 @@ internal static unsafe class Smoothing
         return true;
     }
 
-    /// <summary>Brings the picture to its place: a surface, or the window when there is none.</summary>
-    public static void Finish(Picture? surface, int x, int y, int placeWidth, int placeHeight, bool isWindow)
+    /// <summary>Brings the picture down to its place: a surface, or the window when there is none.</summary>
+    public static void Finish(Picture? surface, int x, int y, bool isWindow)
     {
         if (surface != null) Surfaces.Bind(surface); else Gl.BindFramebuffer(Gl.Framebuffer, 0);
-        Gl.Scissor(x, y, placeWidth, placeHeight);
+        Gl.Scissor(x, y, width, height);
         Gl.BindFramebuffer(Gl.ReadFramebuffer, buffer);
-        Gl.BlitFramebuffer(0, 0, width, height, x, y, x + placeWidth, y + placeHeight, Gl.ColourBit,
-            (width, height) == (placeWidth, placeHeight) ? Gl.Nearest : Gl.Linear);
+        Gl.BlitFramebuffer(0, 0, width, height, x, y, x + width, y + height, Gl.ColourBit, Gl.Nearest);
         if (surface != null) Surfaces.Bind(surface); else Gl.BindFramebuffer(Gl.Framebuffer, 0);
         holdsWindow = isWindow;
     }

@@ -80,7 +80,7 @@ public static unsafe partial class Stage
 
     // ---- drawing
 
-    internal static void Draw(float between)
+    internal static void Draw(float between, bool isWhole = false)
     {
         Painter.TriangleCount = Painter.CallCount = 0;
         ThrowAway();
@@ -88,6 +88,7 @@ public static unsafe partial class Stage
         eye.Between = between;
         eye.Time = Clock.Now - Clock.FrameSeconds * Clock.Scale * (1 - between);
         WarmUp.Step(eye, list);
+        Fineness.Begin(isWhole);
         cameras.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Id.CompareTo(b.Id));
         foreach (var camera in cameras)
         {
@@ -100,6 +101,7 @@ public static unsafe partial class Stage
         }
         Posing?.Invoke(false);
         Painter.End();
+        Fineness.Enlarge();
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
         Gl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         (TriangleCount, CallCount) = (Painter.TriangleCount, Painter.CallCount);
@@ -108,6 +110,7 @@ public static unsafe partial class Stage
     private static void DrawCanvases(Camera camera)
     {
         Painter.End();
+        Fineness.Enlarge();
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
         Interface.DrawCanvasesOf(camera);
     }
@@ -148,15 +151,14 @@ public static unsafe partial class Stage
         if (!hidden.IsEmpty)
         {
             var isOnSurface = isSmooth || isDeveloped;
-            var size = isSmooth ? Engine.Smoothing.Size : (Width: width, Height: height);
-            SpareHidden(hidden, isOnSurface ? 0 : x, isOnSurface ? 0 : y, size.Width, size.Height);
+            SpareHidden(hidden, isOnSurface ? 0 : x, isOnSurface ? 0 : y, width, height);
         }
         Collect(camera, hasBackdrop);
         Painter.Paint(eye, list);
         if (isSmooth)
         {
-            if (isDeveloped) Engine.Smoothing.Finish(Developing.Start(width, height), 0, 0, width, height, isWindow: false);
-            else Engine.Smoothing.Finish(camera.Target, x, y, width, height, camera.Target == null);
+            if (isDeveloped) Engine.Smoothing.Finish(Developing.Start(width, height), 0, 0, isWindow: false);
+            else Engine.Smoothing.Finish(camera.Target, x, y, camera.Target == null);
         }
         if (isDeveloped) Developing.Finish(camera, bindPaper);
         Gl.Disable(Gl.ScissorTest);
@@ -177,7 +179,7 @@ public static unsafe partial class Stage
 
     /// <summary>The rectangle on which a camera's picture ends up.</summary>
     private static (int X, int Y, int Width, int Height) PaperOf(Camera camera) =>
-        camera.Target == null ? Window.Picture : (0, 0, camera.Target.Width, camera.Target.Height);
+        camera.Target == null ? Fineness.Paper : (0, 0, camera.Target.Width, camera.Target.Height);
 
     private static void BindPaper(Camera camera)
     {

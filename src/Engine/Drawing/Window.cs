@@ -209,9 +209,9 @@ public static class Window
                 continue;
             }
             unseen = 0;
-            var begun = Stopwatch.GetTimestamp();
+            var begun = Clock.Measured;
             Draw(Gl.IsSoftware ? 1 : (float)(due / Clock.FrameSeconds));
-            Fineness.Heed(Stopwatch.GetElapsedTime(begun).TotalSeconds);
+            if (Gl.IsSoftware && Stage.IsWarm && !IsCalm) Fineness.Heed(Clock.Measured - begun);
             Loop.EndFrame();
             Clock.PictureSeconds = (float)picture.Elapsed.TotalSeconds;
             picture.Restart();
@@ -387,9 +387,7 @@ public static class Window
     public static Engine.Picture Copy(float x, float y, float width, float height, bool withCanvas = true)
     {
         if (!IsOpen) return Engine.Picture.FromPixels((int)width, (int)height, new byte[(int)width * (int)height * 4]);
-        Fineness.IsForKeeps = true;
-        Stage.Draw(1);
-        Fineness.IsForKeeps = false;
+        Stage.Draw(1, isWhole: true);
         if (withCanvas) Interface.Draw();
         var (left, bottom, pixels, _) = Picture;
         var scale = pixels / Camera.ScreenWidth;
