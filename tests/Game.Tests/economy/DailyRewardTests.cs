@@ -64,6 +64,23 @@ public sealed class DailyRewardTests : ShopGame
         Assert.Equal(0, Rewards.CalcDailyRewardDaysPassed());
     }
 
+    /// <summary>The first start after a collection finds another date, and so does the next.</summary>
+    [Theory]
+    [InlineData(-1, 1, 0)]
+    [InlineData(-30, 31, 1)]
+    [InlineData(-365, 1, 1)]
+    public void A_clock_that_was_behind_pays_no_day_twice_and_one_that_was_ahead_keeps_nobody_waiting(int days, int thenDays, int passed)
+    {
+        Collect();
+        foreach (var jump in (int[])[days, thenDays])
+        {
+            Deza.SaveGame();
+            Date.Start = Date.Start.AddDays(jump);
+            KillAndLoad();
+        }
+        Assert.Equal(passed, Rewards.CalcDailyRewardDaysPassed());
+    }
+
     [Fact]
     public void Tomorrow_begins_a_second_after_midnight()
     {

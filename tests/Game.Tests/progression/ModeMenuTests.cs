@@ -139,11 +139,15 @@ public sealed class ModeMenuTests : ModesGame
         Click("BtnMode");
         Assert.Null(Seen("BtnLeft"));
         Assert.Equal((-200, 200, 1), (Seen("BtnCenter")!.Get<Area>()!.Offset.X, Seen("BtnRight")!.Get<Area>()!.Offset.X, QZMModeSelectPage.m_index));
+        Date.Start = Date.Start.AddDays(293);
+        Assert.False(QZMMenu_SevenDChallenge.CalCanPlaySevenDChallenge());
     }
 
     /// <summary>A week earlier, in which none of it had begun.</summary>
-    [Fact]
-    public void After_a_start_with_a_clock_that_was_behind_season_clean_up_and_days_in_a_row_go_on()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void After_a_start_with_a_clock_that_was_behind_season_clean_up_and_days_in_a_row_go_on(bool isSetRightWhileOpen)
     {
         Kill(BeginRun()[0], 2);
         OpenRoad();
@@ -155,12 +159,12 @@ public sealed class ModeMenuTests : ModesGame
         foreach (var days in (int[])[-10, 11])
         {
             Date.Start = Date.Start.AddDays(days);
-            Launch();
+            if (days < 0 || !isSetRightWhileOpen) Launch();
             OpenRoad();
             Press(Key.Escape);
             Deza.SaveGame(false);
         }
-        Assert.Equal((season, 2), (Season.CurrentSeasonId, Season.GetTotalKillsAmount()));
+        Assert.Equal((season, 2, false), (Season.CurrentSeasonId, Season.GetTotalKillsAmount(), Season.IsSeasonOver()));
         Assert.True(QZMTool.getUserDataByKey(QZMMenu_HegemonyRoad.INV_PURCHASED_KEY, false));
         Assert.Equal(end, QZMMenu_SevenDChallenge.SEVEND_FINISH_Time, TimeSpan.FromSeconds(1));
         Assert.Equal(5, DailyRewardManager.Instance.CalcDayToReward());

@@ -10,7 +10,7 @@ public sealed partial class SharkInvadersManager
         var data = new ValueMap
         {
             ["CurrentSeasonId"] = mCurrentSeasonId, ["NemesisSharkDef"] = mNemesisSharkDef, ["EnabledInSettings"] = mEnabledInSettings,
-            ["Missions"] = mMissions.Length, ["Invaders"] = mKills.Count, ["LaterSeasonId"] = mLaterSeasonId,
+            ["Missions"] = mMissions.Length, ["Invaders"] = mKills.Count, ["WeekOfEnd"] = mWeekOfEnd,
         };
         for (var i = 0; i < mMissions.Length; i++)
         {
@@ -31,7 +31,7 @@ public sealed partial class SharkInvadersManager
     {
         if (data == null) return;
         ZELKAnalytics.mInvadersSessionId = mCurrentSeasonId = Number(data, "CurrentSeasonId", mCurrentSeasonId);
-        mLaterSeasonId = Number(data, "LaterSeasonId", NoSeason);
+        mWeekOfEnd = Number(data, "WeekOfEnd", mCurrentSeasonId);
         mNemesisSharkDef = Number(data, "NemesisSharkDef", mNemesisSharkDef);
         if (data.GetValueOrDefault("EnabledInSettings") is bool isEnabled) mEnabledInSettings = isEnabled;
         mMissions = new Mission[Math.Max(Number(data, "Missions", 0), 0)];
@@ -42,7 +42,6 @@ public sealed partial class SharkInvadersManager
         if (mSuperSharksDefs.Count == 0) return;
         mEnabledInSettings = false;
         ForgetUnknownRivals();
-        SetSeasonEnd();
     }
 
     private static Mission ReadMission(ValueMap data, string key) => new()

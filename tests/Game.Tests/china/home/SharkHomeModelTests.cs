@@ -58,6 +58,7 @@ public sealed class SharkHomeModelTests : FreshGame
     [InlineData(23, 28, false)]
     [InlineData(6, 23, false)]
     [InlineData(3, 27.5, true)]
+    [InlineData(80, 31, true)]
     public void The_day_begins_at_five_whether_a_load_or_a_save_finds_it(double saved, double now, bool isNewDay)
     {
         At(saved);

@@ -6,7 +6,7 @@ public sealed partial class QZMSharkHomeManager
 {
     private const string CountdownPreference = SHARKHOME_TIME + "SharkRadioBtnRefrshCountdown";
 
-    private static DateTime LastSaved => QZMPlayerPrefHelper.getUserDataByKey(SHARKHOME_TIME, DateTime.MinValue);
+    private static DateTime LastSaved => QZMPlayerPrefHelper.getUserDataByKey(SHARKHOME_TIME, DateTime.UnixEpoch);
 
     /// <summary>The save comes before the configuration, and is kept until then.</summary>
     public void Load(ValueMap data)
@@ -62,9 +62,8 @@ public sealed partial class QZMSharkHomeManager
         return new ValueMap { [m_eventId] = state, [camera.m_eventId] = camera.Save() };
     }
 
-    /// <summary>Who plays only before that hour has slept through it.</summary>
     private static bool IsNewDay(DateTime last, DateTime now) =>
-        (now - last).TotalDays > 1 || now.AddHours(-SHARKHOME_REFRESHHOUR).Date != last.AddHours(-SHARKHOME_REFRESHHOUR).Date;
+        now.AddHours(-SHARKHOME_REFRESHHOUR).Date != last.AddHours(-SHARKHOME_REFRESHHOUR).Date;
 
     private void StampPreferences()
     {

@@ -9,8 +9,7 @@ public sealed class QZMMenu_SevenDChallenge : Component
     public const string PATH = "prefabs/QZMMenu_SevenDChallenge", SEVENDAY_CHALLENTE_TIME = "SEVENDAY_CHALLENTE_TIME";
     public const string PassId = "com.tarvo.bfo.qiritiaozhan";
 
-    private const string LaterEndKey = "SEVENDAY_CHALLENTE_LATER_TIME";
-
+    private const string EndMeanwhileKey = SEVENDAY_CHALLENTE_TIME + "_MEANWHILE";
     private const int Days = 7;
 
     private static readonly Vector2 timeOnTablets = new(200, -50);
@@ -43,15 +42,15 @@ public sealed class QZMMenu_SevenDChallenge : Component
     {
         var now = ServerTimeManager.Instance.Now;
         var latest = now.AddDays(Days);
-        SEVEND_FINISH_Time = QZMPlayerPrefHelper.getUserDataByKey(SEVENDAY_CHALLENTE_TIME, DateTime.MinValue);
-        var later = QZMPlayerPrefHelper.getUserDataByKey(LaterEndKey, DateTime.MinValue);
-        if (later > now && later <= latest) SEVEND_FINISH_Time = later;
-        if (SEVEND_FINISH_Time != DateTime.MinValue && SEVEND_FINISH_Time <= latest) return SEVEND_FINISH_Time > now;
-        // An end that lies further off comes from a clock that ran ahead. Or this one is behind: then that end holds again when it is right.
-        if (SEVEND_FINISH_Time > later) QZMPlayerPrefHelper.setUserDataByKey(LaterEndKey, SEVEND_FINISH_Time);
-        QZMPlayerPrefHelper.setUserDataByKey(SEVENDAY_CHALLENTE_TIME, SEVEND_FINISH_Time = latest);
+        // An end that lies further off comes from a clock that ran ahead, or this one is behind. Until it can be true another one holds, and for
+        // good if that comes first.
+        var key = QZMPlayerPrefHelper.getUserDataByKey(SEVENDAY_CHALLENTE_TIME, latest) > latest ? EndMeanwhileKey : SEVENDAY_CHALLENTE_TIME;
+        SEVEND_FINISH_Time = QZMPlayerPrefHelper.getUserDataByKey(key, latest);
+        if (SEVEND_FINISH_Time > latest) SEVEND_FINISH_Time = latest;
+        var isOpen = SEVEND_FINISH_Time > now;
+        QZMPlayerPrefHelper.setUserDataByKey(isOpen ? key : SEVENDAY_CHALLENTE_TIME, SEVEND_FINISH_Time);
         QZMPlayerPrefHelper.Save();
-        return true;
+        return isOpen;
     }
 
     public void Setup(int rewardsToGive, int iapRewardsToGive)
