@@ -223,7 +223,7 @@ public sealed class PictureTests : FreshGame, IDisposable
         Show(Ball(Colour.Hex("FF0000")), Plain(), new Vector3(0, 2, 5));
         Show(Ball(Colour.Hex("00FF00")), Plain(), new Vector3(0, 2, 0));
         Show(Ball(Colour.Hex("0000FF")), Plain(), new Vector3(0, -2, 0));
-        var other = new Thing("second eye", null, new Vector3(0, 0, -15)).Add<Camera>();
+        var other = new Thing("other eye", null, new Vector3(0, 0, -15)).Add<Camera>();
         other.Clearing = Clearing.Colour;
         other.Depth = -1;
         other.Target = Picture.Surface(320, 180);
@@ -232,7 +232,12 @@ public sealed class PictureTests : FreshGame, IDisposable
             foreach (var thing in new[] { camera.Thing, other.Thing }) thing.Add<ImagePass>().Material = new Material("copy");
             camera.Thing.Add<ImagePass>().Material = new Material("grade");
         }
-        // Draws over the others, and must leave them where it shows nothing.
+        // Draws over the others and what lies on them, and must leave both where it shows nothing.
+        var second = new Thing("second eye").Add<Camera>();
+        (second.Clearing, second.LayerMask) = (Clearing.Nothing, 0);
+        var behind = Ui.Canvas("behind");
+        behind.Get<Canvas>()!.Camera = second;
+        Ui.Image(behind, new Sprite("sheet", 100, 100, static (paper, _) => paper.Clear(SkiaSharp.SKColors.Red)), new Vector2(768, 0), new Vector2(100));
         var third = new Thing("third eye", null, new Vector3(0, 100, -15)).Add<Camera>();
         third.Clearing = Clearing.DepthOnly;
         third.Depth = 1;
@@ -244,6 +249,7 @@ public sealed class PictureTests : FreshGame, IDisposable
             Assert.Equal("blue", NameAt(picture, 0.5f, 0.75f));
             Assert.Equal("black", NameAt(picture, 0.1f, 0.5f));
         }
+        Assert.Equal("red", NameAt(copy, 0.9f, 0.5f));
         Assert.Equal("blue", NameAt(Window.Copy(860, 200, 200, 140), 0.5f, 0.5f));
     }
 

@@ -49,6 +49,17 @@ internal static unsafe class Smoothing
         holdsWindow = isWindow;
     }
 
+    /// <summary>Words have come between two cameras of the window: the next one draws over them too.</summary>
+    public static void TakeOver()
+    {
+        if (!holdsWindow) return;
+        var (x, y, _, _) = Window.Picture;
+        Gl.BindFramebuffer(Gl.Framebuffer, buffer);
+        Gl.BindFramebuffer(Gl.ReadFramebuffer, 0);
+        Gl.BlitFramebuffer(x, y, x + width, y + height, 0, 0, width, height, Gl.ColourBit, Gl.Nearest);
+        Gl.BindFramebuffer(Gl.Framebuffer, 0);
+    }
+
     private static void Make(int wanted)
     {
         if (session != Gl.Session || buffer == 0)

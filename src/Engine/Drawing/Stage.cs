@@ -113,6 +113,7 @@ public static unsafe partial class Stage
         Fineness.Enlarge();
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
         Interface.DrawCanvasesOf(camera);
+        Engine.Smoothing.TakeOver();
     }
 
     internal static void DrawOnce(Camera camera)
