@@ -39,11 +39,9 @@ public sealed class TimeTests : FreshGame, IDisposable
     public void Its_time_does_not_fall_back_when_the_computer_reaches_that_date()
     {
         const int milliseconds = 600;
-        var computer = new SystemTime();
-        var written = computer.UtcNow.AddMilliseconds(milliseconds);
+        var written = new SystemTime().UtcNow.AddMilliseconds(milliseconds);
         var game = new SystemTime(written, written);
         Thread.Sleep(milliseconds);
-        var now = computer.UtcNow;
-        Assert.True((game.UtcNow - now).TotalMilliseconds > milliseconds / 2);
+        Assert.True(game.UtcNow > written.AddMilliseconds(milliseconds / 2));
     }
 }

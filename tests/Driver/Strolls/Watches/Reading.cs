@@ -20,17 +20,12 @@ public static class Reading
     private const float Readable = 0.4f, Covers = 0.5f, LineAroundLetters = 0.17f;
 
     private static readonly List<Words> words = [];
-    private static int frame = -1;
 
     /// <summary>In the order in which they are painted.</summary>
     public static IReadOnlyList<Words> Now
     {
         get
         {
-            if (frame == Clock.FrameCount) return words;
-            // The next game may be looked at in the same frame.
-            if (frame < 0) FreshStart.Once(static () => frame = -1);
-            frame = Clock.FrameCount;
             words.Clear();
             foreach (var canvas in World.FindAll<Canvas>().Where(static canvas => canvas.Thing.Parent?.GetAbove<Canvas>() == null)
                 .OrderBy(static canvas => canvas.Order))
