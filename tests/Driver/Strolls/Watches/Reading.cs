@@ -36,9 +36,6 @@ public static class Reading
         }
     }
 
-    /// <summary>With capitals where the texts over the sea have them.</summary>
-    public static bool Has(string text) => Now.Any(seen => string.Equals(seen.Label.Text, text, StringComparison.OrdinalIgnoreCase));
-
     private static void Read(Thing thing, float opacity, Rect window)
     {
         if (!thing.IsActive) return;
