@@ -273,9 +273,10 @@ public sealed class PictureTests : FreshGame, IDisposable
         Show(Ball(Colour.Hex("FF0000")), Plain(), new Vector3(3, 102, 0));
         Ui.Label(Ui.Frame(Ui.Canvas("canvas"), "", new Vector2(0, -200), new Vector2(1000, 400)).Thing, "鲨潮", 100);
         Frames(1);
-        var (fine, copy) = (Seen(), Copy());
+        var (fine, map, copy) = (Seen(), Map(), Copy());
         for (var i = 0; i < 30; i++) Fineness.Heed(1);
         var coarse = Seen();
+        Assert.Equal(map, Map());
         Assert.Equal(copy, Copy());
         Assert.NotEqual(fine, coarse);
         var word = (246 * 640 + 220)..(246 * 640 + 420);
@@ -286,6 +287,14 @@ public sealed class PictureTests : FreshGame, IDisposable
             for (var x = 0; x < 640; x += side) Assert.InRange(MeanOf(coarse, x, y) - MeanOf(fine, x, y), -9, 9);
 
         static byte[] Copy() => Window.Copy(0, 0, 1920, 1080).Pixels().ToArray();
+
+        SkiaSharp.SKColor[] Map()
+        {
+            camera.IsPerspective = false;
+            var seen = Seen();
+            camera.IsPerspective = true;
+            return seen;
+        }
 
         static double MeanOf(SkiaSharp.SKColor[] picture, int left, int top)
         {
@@ -300,14 +309,14 @@ public sealed class PictureTests : FreshGame, IDisposable
     [InlineData(12, 12, 0, 1)]
     [InlineData(35, 35, 1, 0.75f)]
     [InlineData(90, 90, 1, 0.6f)]
-    [InlineData(12, 90, 4, 0.6f)]
+    [InlineData(12, 90, 3, 0.6f)]
     public void The_scene_does_not_go_back_and_forth_between_two_sizes(double here, double there, int most, float part)
     {
         var changes = 0;
         for (var i = 0; i < 100_000; i++)
         {
             var before = Fineness.Part;
-            Heed(i / 300 % 2 == 0 ? here : there);
+            Heed(i / 3000 % 2 == 0 ? here : there);
             if (Fineness.Part != before) changes++;
         }
         Assert.InRange(changes, 0, most);

@@ -12,7 +12,7 @@ public static unsafe class Fineness
     /// <summary>What of a picture's cost does not come from pixels: its triangles, and the canvas.</summary>
     private const double Fixed = 0.4;
 
-    private const int FirstLooksToRise = 5;
+    private const int FirstLooksToRise = 30;
 
     /// <summary>With still fewer pixels the shark is coarse, and its pictures come hardly sooner.</summary>
     private static readonly float[] parts = [1, 0.75f, 0.6f];

@@ -129,6 +129,8 @@ public static unsafe partial class Stage
 
     private static void Draw(Camera camera)
     {
+        // A map has words on it.
+        if (camera.Target == null && !camera.IsPerspective) Fineness.Enlarge();
         var isDeveloped = Developing.IsNeeded(camera);
         var (x, y, width, height) = PaperOf(camera);
         eye.Width = width;

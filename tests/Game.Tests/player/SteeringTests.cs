@@ -43,6 +43,17 @@ public sealed class SteeringTests : SharkGame
         Assert.InRange(shark.velocity.Length(), 0, 0.5f);
     }
 
+    [Fact]
+    public void Whoever_lets_go_and_presses_again_at_once_steers_on()
+    {
+        var (shark, _) = Touch(-5, 0);
+        Input.SetFinger(0, false, At(shark, -5, 0));
+        Frames(1);
+        Input.SetFinger(0, true, At(shark, 5, 0));
+        Seconds(1);
+        Assert.True(shark.velocity.X > 2);
+    }
+
     [Theory]
     [InlineData(48.6f, 5, false)]
     [InlineData(97.2f, 10, false)]

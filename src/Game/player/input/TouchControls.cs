@@ -76,7 +76,7 @@ public abstract class TouchControls : Component
                 m_currentTouchState = TouchState.none;
                 SetTouchObjRendering(false);
                 break;
-            case TouchState.pressed when m_currentTouchState == TouchState.none:
+            case TouchState.pressed when !IsDown:
                 m_wantsBoost = false;
                 if (OnTouchPress()) Accept(TouchState.pressed);
                 break;
