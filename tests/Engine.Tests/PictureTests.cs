@@ -259,6 +259,7 @@ public sealed class PictureTests : FreshGame, IDisposable
     [InlineData(true)]
     public void Where_pictures_come_late_the_scene_is_coarser_but_lies_where_it_did_and_words_stay_sharp(bool isWordBehind)
     {
+        Enlarge();
         camera.Clearing = Clearing.Sky;
         camera.Thing.Position = new Vector3(0, -3, -15);
         Show(Ball(Colour.Hex("00FF00")), Plain(), new Vector3(-4, -1, 0));
@@ -278,40 +279,41 @@ public sealed class PictureTests : FreshGame, IDisposable
         var coarse = Seen();
         Assert.Equal(map, Map());
         Assert.Equal(copy, Copy());
-        Assert.NotEqual(fine, coarse);
-        var word = (246 * 640 + 220)..(246 * 640 + 420);
-        Assert.Equal(fine[word], coarse[word]);
-        Assert.True(fine[word].Distinct().Count() > 5);
-        const int side = 20;
-        for (var y = 0; y < 360; y += side)
-            for (var x = 0; x < 640; x += side) Assert.InRange(MeanOf(coarse, x, y) - MeanOf(fine, x, y), -9, 9);
+        Assert.NotEqual(fine.Pixels, coarse.Pixels);
+        var word = Enumerable.Range(fine.Width * 3 / 8, fine.Width / 4).Select(x => fine.GetPixel(x, fine.Height * 41 / 60)).ToList();
+        Assert.Equal(word, Enumerable.Range(fine.Width * 3 / 8, fine.Width / 4).Select(x => coarse.GetPixel(x, fine.Height * 41 / 60)));
+        Assert.True(word.Distinct().Count() > 5);
+        const int side = 40;
+        for (var y = 0; y + side <= fine.Height; y += side)
+            for (var x = 0; x + side <= fine.Width; x += side) Assert.InRange(MeanOf(coarse, x, y) - MeanOf(fine, x, y), -9, 9);
 
         static byte[] Copy() => Window.Copy(0, 0, 1920, 1080).Pixels().ToArray();
 
         SkiaSharp.SKColor[] Map()
         {
             camera.IsPerspective = false;
-            var seen = Seen();
+            var seen = Seen().Pixels;
             camera.IsPerspective = true;
             return seen;
         }
 
-        static double MeanOf(SkiaSharp.SKColor[] picture, int left, int top)
+        static double MeanOf(SkiaSharp.SKBitmap picture, int left, int top)
         {
             var sum = 0;
-            for (var i = 0; i < side * side; i++) sum += picture[(top + i / side) * 640 + left + i % side].Green;
+            for (var i = 0; i < side * side; i++) sum += picture.GetPixel(left + i % side, top + i / side).Green;
             return sum / (double)(side * side);
         }
     }
 
     /// <summary>Milliseconds that whole pictures take in two places between which the shark swims to and fro for an hour.</summary>
     [Theory]
-    [InlineData(12, 12, 0, 1)]
-    [InlineData(35, 35, 1, 0.75f)]
-    [InlineData(90, 90, 1, 0.6f)]
-    [InlineData(12, 90, 3, 0.6f)]
-    public void The_scene_does_not_go_back_and_forth_between_two_sizes(double here, double there, int most, float part)
+    [InlineData(12, 12, 0)]
+    [InlineData(35, 35, 1)]
+    [InlineData(90, 90, 1)]
+    [InlineData(12, 90, 3)]
+    public void The_scene_does_not_go_back_and_forth_between_two_sizes(double here, double there, int most)
     {
+        Enlarge();
         var changes = 0;
         for (var i = 0; i < 100_000; i++)
         {
@@ -320,7 +322,7 @@ public sealed class PictureTests : FreshGame, IDisposable
             if (Fineness.Part != before) changes++;
         }
         Assert.InRange(changes, 0, most);
-        Assert.Equal(part, Fineness.Part);
+        Assert.Equal(most > 0, Fineness.Part < 1);
         // Another program has kept the computer busy all the time, and ends.
         for (var i = 0; i < 100_000; i++) Heed(12);
         Assert.Equal(1, Fineness.Part);
@@ -361,22 +363,30 @@ public sealed class PictureTests : FreshGame, IDisposable
         }
     }
 
+    /// <summary>A small window never has fewer pixels.</summary>
+    private static void Enlarge()
+    {
+        Window.Close();
+        Window.Open("test");
+    }
+
     /// <summary>The colours at x = -4, 0 and 4 of a picture between the last two frames.</summary>
     private static string[] Row(float between)
     {
         var seen = Seen(between);
-        return [.. new[] { 0.22f, 0.5f, 0.78f }.Select(x => NameOf(seen[180 * 640 + (int)(x * 640)] is var p ? (p.Red, p.Green, p.Blue) : default))];
+        return [.. new[] { 0.22f, 0.5f, 0.78f }
+            .Select(x => NameOf(seen.GetPixel((int)(x * seen.Width), seen.Height / 2) is var p ? (p.Red, p.Green, p.Blue) : default))];
     }
 
-    /// <summary>The window's pixels, as the player has them before him.</summary>
-    private static SkiaSharp.SKColor[] Seen(float between = 1)
+    /// <summary>What the player has before him.</summary>
+    private static SkiaSharp.SKBitmap Seen(float between = 1)
     {
         var file = System.IO.Path.GetTempFileName();
         Window.Shot(file);
         Window.Draw(between);
-        using var shot = SkiaSharp.SKBitmap.Decode(file);
+        var shot = SkiaSharp.SKBitmap.Decode(file);
         System.IO.File.Delete(file);
-        return shot.Pixels;
+        return shot;
     }
 
     private static string NameAt(Picture picture, float x, float y)

@@ -14,8 +14,11 @@ public static unsafe class Fineness
 
     private const int FirstLooksToRise = 30;
 
-    /// <summary>With still fewer pixels the shark is coarse, and its pictures come hardly sooner.</summary>
-    private static readonly float[] parts = [1, 0.75f, 0.6f];
+    /// <summary>With still fewer lines the shark is coarse, and its pictures come hardly sooner.</summary>
+    private const float FewestLines = 432;
+
+    /// <summary>Of the window's width and height.</summary>
+    private static readonly float[] parts = [1, 0.75f, 0.6f, 0.45f];
 
     private static readonly double[] times = new double[30];
     private static int level, pictures, goodLooks, looksToRise = FirstLooksToRise;
@@ -23,7 +26,7 @@ public static unsafe class Fineness
     private static Picture? small;
 
     /// <summary>How much of the window's width and height the cameras draw.</summary>
-    public static float Part => parts[level];
+    public static float Part => PartOf(level);
 
     /// <summary>The rectangle of the window on which its cameras draw now.</summary>
     internal static (int X, int Y, int Width, int Height) Paper
@@ -35,7 +38,7 @@ public static unsafe class Fineness
         }
     }
 
-    internal static void Begin(bool isWhole) => isSmall = level > 0 && !isWhole;
+    internal static void Begin(bool isWhole) => isSmall = Part < 1 && !isWhole;
 
     /// <summary>Whoever draws after this does so on all pixels.</summary>
     internal static void Enlarge()
@@ -64,11 +67,13 @@ public static unsafe class Fineness
         Array.Sort(times);
         var whole = times[times.Length / 2] / CostOf(Part);
         var wanted = 0;
-        while (wanted < parts.Length - 1 && whole * CostOf(parts[wanted]) > Most) wanted++;
+        while (wanted < parts.Length - 1 && whole * CostOf(PartOf(wanted)) > Most) wanted++;
         if (wanted > level) (level, goodLooks, looksToRise) = (wanted, 0, looksToRise * 2);
         else if (wanted == level) goodLooks = 0;
         else if (++goodLooks == looksToRise) (level, goodLooks) = (wanted, 0);
     }
+
+    private static float PartOf(int level) => Math.Clamp(FewestLines / Window.Picture.Height, parts[level], 1);
 
     private static double CostOf(float part) => Fixed + (1 - Fixed) * part * part;
 
