@@ -6,10 +6,10 @@ namespace SharkTide.Engine;
 /// </summary>
 public static unsafe class Fineness
 {
-    /// <summary>Seconds that drawing may take of a frame; the rest is for rules and physics.</summary>
-    private const double Most = Clock.FrameSeconds * 0.85;
+    /// <summary>Seconds of work for a picture, with a little to spare.</summary>
+    private const double Most = Clock.FrameSeconds * 0.95;
 
-    /// <summary>What of a picture's cost does not come from pixels: its triangles, and the canvas.</summary>
+    /// <summary>What of that does not go into the scene's pixels: rules and physics, triangles, and the canvas.</summary>
     private const double Fixed = 0.4;
 
     private const int FirstLooksToRise = 30;
@@ -56,8 +56,8 @@ public static unsafe class Fineness
     }
 
     /// <summary>
-    /// Hears how long each picture took. Some are late for reasons of their own, so the usual one of some is judged. Nobody shall see the sea go back
-    /// and forth between two sizes: each time that it needs fewer pixels it waits longer before it has more again.
+    /// Hears how long each picture and its frame took. Some are late for reasons of their own, so the usual one of some is judged. Nobody shall see
+    /// the sea go back and forth between two sizes: each time that it needs fewer pixels it waits longer before it has more again.
     /// </summary>
     public static void Heed(double seconds)
     {

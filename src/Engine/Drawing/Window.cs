@@ -209,9 +209,8 @@ public static class Window
                 continue;
             }
             unseen = 0;
-            var begun = Clock.Measured;
             Draw(Gl.IsSoftware ? 1 : (float)(due / Clock.FrameSeconds));
-            if (Gl.IsSoftware && Stage.IsWarm && !IsCalm) Fineness.Heed(Clock.Measured - begun);
+            if (Gl.IsSoftware && Stage.IsWarm && !IsCalm) Fineness.Heed(watch.Elapsed.TotalSeconds);
             Loop.EndFrame();
             Clock.PictureSeconds = (float)picture.Elapsed.TotalSeconds;
             picture.Restart();
