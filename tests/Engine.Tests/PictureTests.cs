@@ -330,6 +330,17 @@ public sealed class PictureTests : FreshGame, IDisposable
         static void Heed(double milliseconds) => Fineness.Heed(milliseconds / 1000 * (0.3 + 0.7 * Fineness.Part * Fineness.Part));
     }
 
+    /// <summary>In a window of the usual size the two coarsest are the same.</summary>
+    [Fact]
+    public void A_minute_after_a_busy_moment_the_scene_has_all_its_pixels()
+    {
+        Enlarge();
+        foreach (var seconds in (double[])[0.05, 0.1]) for (var i = 0; i < 30; i++) Fineness.Heed(seconds);
+        Assert.True(Fineness.Part < 1);
+        for (var i = 0; i < 1800; i++) Fineness.Heed(0.01);
+        Assert.Equal(1, Fineness.Part);
+    }
+
     [Fact]
     public void Drawing_lies_between_two_frames_but_never_on_the_way_of_a_jump()
     {
@@ -343,6 +354,23 @@ public sealed class PictureTests : FreshGame, IDisposable
         ball.Teleport(new Vector3(-4, 0, 0));
         Frames(1);
         Assert.Equal(["green", "black", "black"], Row(0.5f));
+        ball.On = false;
+        Frames(1);
+        (ball.Position, ball.On) = (new Vector3(4, 0, 0), true);
+        Frames(1);
+        Assert.Equal(["black", "black", "green"], Row(0.5f));
+    }
+
+    [Fact]
+    public void What_floats_over_the_scene_moves_with_it()
+    {
+        var mark = Ui.Image(Ui.Canvas("Hud", 0), new Sprite("mark", 100, 100, static (canvas, _) => canvas.Clear(SkiaSharp.SKColors.Lime)),
+            new Vector2(-540, 0), new Vector2(100));
+        mark.Add<Afloat>();
+        Frames(2);
+        mark.Thing.LocalPosition = new Vector3(540, 0, 0);
+        Frames(1);
+        Assert.Equal(["black", "green", "black"], Row(0.5f));
     }
 
     [Fact]

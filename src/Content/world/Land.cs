@@ -179,7 +179,9 @@ public sealed class Land
     private (Colour Hue, float Share) InsideCave(Vector2 p, float from, float to)
     {
         if (CaveAt(p) is not { water.A: > 0 } cave) return default;
-        return (cave.water, Maths.SmoothStep(0, 1, Maths.Between(cave.radius + from, cave.radius + to, Buried(NearestOn(cave.line, p)))));
+        // The open water above its roof is no part of it, however near.
+        var deep = MathF.Min(Buried(NearestOn(cave.line, p)) - cave.radius, Buried(p));
+        return (cave.water, Maths.SmoothStep(0, 1, Maths.Between(from, to, deep)));
     }
 
     private static Vector2 NearestOn(Vector2[] line, Vector2 p)

@@ -69,7 +69,11 @@ public sealed partial class Camera : Component
     /// <summary>Draws one picture now, outside the usual order; for surfaces that need no new one every time.</summary>
     public void DrawNow() { if (Window.IsOpen) Stage.DrawOnce(this); }
 
-    protected internal override void SwitchedOn() => Stage.Enter(this);
+    protected internal override void SwitchedOn()
+    {
+        teleportStamp = -1;
+        Stage.Enter(this);
+    }
 
     protected internal override void SwitchedOff() => Stage.Leave(this);
 

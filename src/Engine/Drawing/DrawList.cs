@@ -17,6 +17,7 @@ internal struct DrawItem
     public Material Material;
     public Matrix4x4 Pose;
     public Vector4 Swim;
+    public Vector3 Lag;
 
     /// <summary>Where the bones lie among those of the picture; -1 for none.</summary>
     public int Bones;
@@ -46,6 +47,9 @@ internal sealed class DrawList
     /// <summary>Bone matrices of all skinned bodies, three rows each.</summary>
     public Vector4[] Bones = new Vector4[SkinnedView.RowsPerBody * 32];
     public int BoneRows;
+
+    /// <summary>Of whatever is added next: see <see cref="View.LagAt"/>.</summary>
+    public Vector3 Lag;
 
     private Eye eye = null!;
 
@@ -128,7 +132,7 @@ internal sealed class DrawList
             : shader.NearestFirst ? queue | depth / StepsBeside << 42 | look << 27 | body << 12 | depth % StepsBeside
             : queue | look << 36 | body << 20 | depth;
         ref var item = ref Items[Count++];
-        item.Material = material;
+        (item.Material, item.Lag) = (material, Lag);
         return ref item;
     }
 }

@@ -26,7 +26,7 @@ internal static unsafe class Gl
         Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, ColourAttachment = 0x8CE0,
         DepthAttachment = 0x8D00, FramebufferComplete = 0x8CD5,
         Renderbuffer = 0x8D41, Depth24 = 0x81A6, Sampler2D = 0x8B5E, FramebufferBinding = 0x8CA6, PackAlignment = 0x0D05,
-        UniformOffsetAlignment = 0x8A34, Renderer = 0x1F01;
+        UniformOffsetAlignment = 0x8A34, Renderer = 0x1F01, TimeElapsed = 0x88BF, IsAnswered = 0x8867, Answer = 0x8866;
 
     public static delegate* unmanaged<uint, void> Enable, Disable, DepthFunc, CullMode, FrontFace, Clear, UseProgram,
         CompileShader, LinkProgram, DeleteShader, ActiveTexture, BindVertexArray, EnableAttribute,
@@ -41,7 +41,7 @@ internal static unsafe class Gl
     public static delegate* unmanaged<double, void> ClearDepth;
     public static delegate* unmanaged<int, uint*, void> GenBuffers, DeleteBuffers, GenVertexArrays, DeleteVertexArrays,
         GenTextures, DeleteTextures,
-        GenFramebuffers, DeleteFramebuffers, GenRenderbuffers, DeleteRenderbuffers;
+        GenFramebuffers, DeleteFramebuffers, GenRenderbuffers, DeleteRenderbuffers, GenQueries;
     public static delegate* unmanaged<uint, nint, void*, uint, void> BufferData;
     public static delegate* unmanaged<uint, uint, uint, nint, nint, void> BindBufferRange;
     public static delegate* unmanaged<uint, int, uint, byte, int, nint, void> AttributePointer;
@@ -74,6 +74,9 @@ internal static unsafe class Gl
     public static delegate* unmanaged<uint, int*, void> GetInteger;
     public static delegate* unmanaged<uint, byte*> GetString;
     public static delegate* unmanaged<void> Finish;
+    public static delegate* unmanaged<uint, uint, void> BeginQuery;
+    public static delegate* unmanaged<uint, void> EndQuery;
+    public static delegate* unmanaged<uint, uint, uint*, void> GetQuery;
 
     /// <summary>True from the moment a window has an OpenGL context.</summary>
     public static bool IsReady { get; private set; }
@@ -169,6 +172,10 @@ internal static unsafe class Gl
         GetInteger = (delegate* unmanaged<uint, int*, void>)find("glGetIntegerv");
         GetString = (delegate* unmanaged<uint, byte*>)find("glGetString");
         Finish = (delegate* unmanaged<void>)find("glFinish");
+        GenQueries = (delegate* unmanaged<int, uint*, void>)find("glGenQueries");
+        BeginQuery = (delegate* unmanaged<uint, uint, void>)find("glBeginQuery");
+        EndQuery = (delegate* unmanaged<uint, void>)find("glEndQuery");
+        GetQuery = (delegate* unmanaged<uint, uint, uint*, void>)find("glGetQueryObjectuiv");
         var renderer = Marshal.PtrToStringUTF8((nint)GetString(Renderer)) ?? "";
         IsSoftware = renderer.Contains("llvmpipe", StringComparison.OrdinalIgnoreCase)
             || renderer.Contains("software", StringComparison.OrdinalIgnoreCase);

@@ -181,7 +181,7 @@ internal static unsafe class Painter
         instance.Swim = item.Swim;
         instance.Tint = item.Material.InstanceTint;
         instance.Colour = item.Material.InstanceColour;
-        instance.Extra = new Vector4(item.Material.InstanceEmission, 0, 0, 0);
+        instance.Extra = new Vector4(item.Material.InstanceEmission, item.Lag.X, item.Lag.Y, item.Lag.Z);
     }
 
     private static void Sketch(Eye eye, ref DrawItem item)

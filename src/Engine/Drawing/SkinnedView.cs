@@ -77,8 +77,27 @@ public sealed class SkinnedView : View
         var jumped = TeleportCount;
         var moved = base.Remember();
         // Bones cost something, so only those of bodies in the picture are followed.
-        if (Clock.FrameCount - drawn <= 2) RememberBones(jumped != TeleportCount || remembered != Clock.FrameCount - 1);
+        if (Clock.FrameCount - drawn <= Window.MostFramesAtOnce) RememberBones(jumped != TeleportCount || remembered != Clock.FrameCount - 1);
         return moved;
+    }
+
+    public override void TurnLast(Vector3 point, Quaternion turn)
+    {
+        base.TurnLast(point, turn);
+        TurnLastBones(point, turn);
+    }
+
+    /// <summary>The same where only the bones have turned, and not this object.</summary>
+    public void TurnLastBones(Vector3 point, Quaternion turn)
+    {
+        var m = TurnAbout(point, turn);
+        for (var i = 0; i < now.Length; i += 3)
+        {
+            var (x, y, z) = (now[i], now[i + 1], now[i + 2]);
+            now[i] = x * m.M11 + y * m.M21 + z * m.M31 + Vector4.UnitW * m.M41;
+            now[i + 1] = x * m.M12 + y * m.M22 + z * m.M32 + Vector4.UnitW * m.M42;
+            now[i + 2] = x * m.M13 + y * m.M23 + z * m.M33 + Vector4.UnitW * m.M43;
+        }
     }
 
     private void RememberBones(bool jumps)

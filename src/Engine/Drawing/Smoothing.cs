@@ -14,6 +14,9 @@ internal static unsafe class Smoothing
     /// </summary>
     private static (int Width, int Height) room, window;
 
+    /// <summary>Several samples are only copied between equal colour formats, and a window may have any: its pictures go through this one.</summary>
+    private static Picture? plain;
+
     /// <summary>The surface still shows what the window's last camera drew, so another one can draw over it.</summary>
     private static bool holdsWindow;
 
@@ -23,7 +26,7 @@ internal static unsafe class Smoothing
     /// <summary>Directs drawing to the fine surface, when it is wanted and possible.</summary>
     public static bool Begin(Camera camera, int wantedWidth, int wantedHeight)
     {
-        var wanted = Stage.Smoothing ?? (Gl.IsSoftware ? 0 : 4);
+        var wanted = Stage.Smoothing ?? (Fineness.HasSmoothEdges ? 4 : 0);
         var drawsOver = camera.Clearing is Clearing.DepthOnly or Clearing.Nothing;
         if (camera.Target == null && window != (wantedWidth, wantedHeight)) (window, room) = ((wantedWidth, wantedHeight), default);
         var fits = session == Gl.Session && samples == wanted && wantedWidth <= room.Width && wantedHeight <= room.Height;
@@ -41,12 +44,17 @@ internal static unsafe class Smoothing
     /// <summary>Brings the picture down to its place: a surface, or the window when there is none.</summary>
     public static void Finish(Picture? surface, int x, int y, bool isWindow)
     {
-        if (surface != null) Surfaces.Bind(surface); else Gl.BindFramebuffer(Gl.Framebuffer, 0);
-        Gl.Scissor(x, y, width, height);
+        var to = surface ?? (plain = Picture.Resized(plain, width, height));
+        Surfaces.Bind(to);
         Gl.BindFramebuffer(Gl.ReadFramebuffer, buffer);
-        Gl.BlitFramebuffer(0, 0, width, height, x, y, x + width, y + height, Gl.ColourBit, Gl.Nearest);
-        if (surface != null) Surfaces.Bind(surface); else Gl.BindFramebuffer(Gl.Framebuffer, 0);
+        Gl.BlitFramebuffer(0, 0, width, height, 0, 0, width, height, Gl.ColourBit, Gl.Nearest);
+        Surfaces.Bind(to);
         holdsWindow = isWindow;
+        if (surface != null) return;
+        Gl.Scissor(x, y, width, height);
+        Gl.BindFramebuffer(Gl.DrawFramebuffer, 0);
+        Gl.BlitFramebuffer(0, 0, width, height, x, y, x + width, y + height, Gl.ColourBit, Gl.Nearest);
+        Gl.BindFramebuffer(Gl.Framebuffer, 0);
     }
 
     /// <summary>Words have come between two cameras of the window: the next one draws over them too.</summary>
@@ -54,9 +62,12 @@ internal static unsafe class Smoothing
     {
         if (!holdsWindow) return;
         var (x, y, _, _) = Window.Picture;
-        Gl.BindFramebuffer(Gl.Framebuffer, buffer);
+        Surfaces.Bind(plain!);
         Gl.BindFramebuffer(Gl.ReadFramebuffer, 0);
         Gl.BlitFramebuffer(x, y, x + width, y + height, 0, 0, width, height, Gl.ColourBit, Gl.Nearest);
+        Surfaces.Bind(plain!);
+        Gl.BindFramebuffer(Gl.DrawFramebuffer, buffer);
+        Gl.BlitFramebuffer(0, 0, width, height, 0, 0, width, height, Gl.ColourBit, Gl.Nearest);
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
     }
 

@@ -26,6 +26,9 @@ public static unsafe partial class Stage
     /// </summary>
     public static int? Smoothing { get; set; }
 
+    /// <summary>How far the picture lies between the last two frames, from 0 to 1.</summary>
+    internal static float Between => eye.Between;
+
     /// <summary>Triangles and drawing calls of the last picture.</summary>
     public static int TriangleCount { get; private set; }
     public static int CallCount { get; private set; }
@@ -176,7 +179,9 @@ public static unsafe partial class Stage
         {
             if (!eye.Sees(spheres[i])) continue;
             var view = views[i];
-            if (view.Visible && (camera.LayerMask >> view.Thing.Layer & 1) != 0) view.Collect(eye, list);
+            if (!view.Visible || (camera.LayerMask >> view.Thing.Layer & 1) == 0) continue;
+            list.Lag = view.LagAt(eye.Between);
+            view.Collect(eye, list);
         }
     }
 

@@ -57,7 +57,11 @@ public abstract class View : Component
     /// <summary>True when a part of it may be in the camera's picture. The answer needs no window.</summary>
     public bool IsIn(Camera camera) => Visible && IsRunning && camera.Sees(Bounds);
 
-    protected internal sealed override void SwitchedOn() => Stage.Enter(this);
+    protected internal sealed override void SwitchedOn()
+    {
+        poseStamp = -1;
+        Stage.Enter(this);
+    }
 
     protected internal sealed override void SwitchedOff() => Stage.Leave(this);
 
@@ -88,6 +92,15 @@ public abstract class View : Component
         return true;
     }
 
+    /// <summary>
+    /// Takes its pose in the last frame for one that was turned about a point. A body that leaves out a part of a turn would shrink to a thin
+    /// plate in pictures on the way.
+    /// </summary>
+    public virtual void TurnLast(Vector3 point, Quaternion turn) => now *= TurnAbout(point, turn);
+
+    private protected static Matrix4x4 TurnAbout(Vector3 point, Quaternion turn) =>
+        Matrix4x4.CreateTranslation(-point) * Matrix4x4.CreateFromQuaternion(turn) * Matrix4x4.CreateTranslation(point);
+
     /// <summary>The sphere that holds it in this and the last frame.</summary>
     internal virtual Vector4 Sphere
     {
@@ -101,6 +114,9 @@ public abstract class View : Component
 
     /// <summary>The pose to draw, between those of the last two frames.</summary>
     internal Matrix4x4 PoseAt(float between) => wasMoving ? Matrix4x4.Lerp(before, now, between) : now;
+
+    /// <summary>From where the game has it to where <see cref="PoseAt"/> lies.</summary>
+    internal Vector3 LagAt(float between) => wasMoving ? (before.Translation - now.Translation) * (1 - between) : default;
 
     public static Bounds BoxOf(in Matrix4x4 pose, Vector3 low, Vector3 high)
     {

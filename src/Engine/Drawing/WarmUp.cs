@@ -27,16 +27,22 @@ internal static unsafe class WarmUp
         ("creature_Alpha", "", Shape.Plain), ("creature_Alpha", "", Shape.Bones),
         ("creature_Alpha", "", Shape.Afar), ("creature_Alpha", "", Shape.Bones | Shape.Afar),
         ("outline", "", Shape.Bones), ("outline", "", Shape.Bones | Shape.Afar),
-        ("creature", "FRESNEL_ON", Shape.Bones), ("creature", "TEXTURED", Shape.Bones), ("creature", "CLOAKING", Shape.Bones),
-        ("creature", "CLIPPED", Shape.Bones), ("creature_Alpha", "CLIPPED", Shape.Bones),
+        ("creature", "FRESNEL_ON", Shape.Bones), ("creature", "COLOUR_MASK", Shape.Bones), ("creature", "TEXTURED PAINTED_OVER", Shape.Bones),
+        ("creature", "TEXTURED PAINTED_OVER BLEND_TEXTURES", Shape.Bones), ("creature", "TEXTURED PAINTED_OVER CLOAKING", Shape.Bones),
+        ("creature", "TEXTURED PAINTED_OVER CUT_OUT", Shape.Bones), ("creature", "CUT_OUT", Shape.Bones), ("creature", "CUT_OUT", Shape.Plain),
+        ("creature_Alpha", "CLIPPED", Shape.Bones), ("creature_Alpha", "CLIPPED", Shape.Plain),
         ("creature", "CLIPPED SWALLOWED", Shape.Bones), ("creature_Alpha", "CLIPPED SWALLOWED", Shape.Bones),
         ("creature", "CLIPPED SWALLOWED", Shape.Plain), ("creature_Alpha", "CLIPPED SWALLOWED", Shape.Plain),
-        ("creature", "TEXTURED PAINTED_OVER", Shape.Bones), ("creature", "BEHIND", Shape.Bones), ("creature", "BEHIND", Shape.Bones | Shape.Afar),
-        ("creature", "BEHIND", Shape.Plain), ("creature", "BEHIND", Shape.Afar), ("creature", "CUT_OUT", Shape.Bones),
-        ("creature", "BLEND_TEXTURES", Shape.Plain), ("masonry", "", Shape.Plain), ("masonry", "ICE", Shape.Plain),
+        ("creature", "CLIPPED SWALLOWED BEHIND", Shape.Bones), ("creature_Alpha", "CLIPPED SWALLOWED BEHIND", Shape.Bones),
+        ("creature_Alpha", "CLIPPED SWALLOWED BEHIND", Shape.Plain),
+        ("creature", "BEHIND", Shape.Bones), ("creature", "BEHIND", Shape.Bones | Shape.Afar), ("creature", "BEHIND", Shape.Plain),
+        ("creature", "BEHIND", Shape.Afar), ("creature_Alpha", "BEHIND", Shape.Plain), ("creature_Alpha", "BEHIND", Shape.Afar),
+        ("creature_Alpha", "BUBBLE", Shape.Plain), ("creature_Alpha", "BUBBLE", Shape.Afar),
+        ("creature_Alpha", "BUBBLE BEHIND", Shape.Plain), ("creature_Alpha", "BUBBLE BEHIND", Shape.Afar), ("silhouette", "", Shape.Bones),
+        ("creature", "TEXTURED BLEND_TEXTURES", Shape.Plain), ("masonry", "", Shape.Plain), ("masonry_Alpha", "", Shape.Plain), ("masonry", "ICE", Shape.Plain),
         .. Seas(WholeSea), .. Seas("HILLS"), .. Seas("RIPPLES"), .. Seas(""),
         ("sky", "", Shape.Plain), ("waterline", "", Shape.Plain), ("copy", "", Shape.Plain),
-        ("twirl", "", Shape.Plain), ("distortion", "", Shape.Plain), ("grade", "", Shape.Plain),
+        ("twirl", "", Shape.Plain), ("distortion", "", Shape.Plain), ("blur", "", Shape.Plain),
     ]);
 
     private const string WholeSea = "HILLS RIPPLES";
@@ -58,11 +64,23 @@ internal static unsafe class WarmUp
             && (one.keywords == "" || !kind.IsOftenPlain)),
     ];
 
-    /// <summary>Prepares the next one; does nothing once all are ready. Leaves another surface bound.</summary>
+    /// <summary>
+    /// Prepares the next one; does nothing once all are ready. Leaves another surface bound. A graphics card has one program for many
+    /// of them, and goes on to the next that is new to it.
+    /// </summary>
     public static void Step(Eye eye, DrawList list)
     {
         if (session != Gl.Session) (session, next) = (Gl.Session, 0);
-        if (IsOver) return;
+        var made = ShaderProgram.Made;
+        while (!IsOver && ShaderProgram.Made == made)
+        {
+            Prepare(eye, list);
+            if (Gl.IsSoftware) return;
+        }
+    }
+
+    private static void Prepare(Eye eye, DrawList list)
+    {
         var isOnWindow = Gl.IsSoftware && next < wanted.Length;
         var (shader, keywords, shape) = wanted[next++ % wanted.Length];
         if (!Gl.IsSoftware) shape &= ~(Shape.Afar | Shape.Deep);
@@ -88,14 +106,15 @@ internal static unsafe class WarmUp
     }
 
     /// <summary>
-    /// Far and deep bodies, and bands of the sea, are only told apart without a graphics card. There image passes are left out, sea and
-    /// sky go to a surface, and a body's shader is finished anew for each kind of paper: portraits are its second one.
+    /// Far and deep bodies, and bands of the sea, are only told apart without a graphics card, and only there the sea is copied. There
+    /// luxuries are left out, sea and sky go to a surface, and a body's shader is finished anew for each kind of paper: portraits are its
+    /// second one.
     /// </summary>
     private static bool IsDrawn(string shader, string keywords, Shape shape, bool isOnWindow)
     {
-        if (!Gl.IsSoftware) return shader != "sea" || keywords.StartsWith(WholeSea, StringComparison.Ordinal);
+        if (!Gl.IsSoftware) return shader == "sea" ? keywords.StartsWith(WholeSea, StringComparison.Ordinal) : shader != "copy";
         if (shader is "sea" or "sky") return !isOnWindow;
-        if (shader is "twirl" or "distortion" or "grade") return false;
+        if (shader is "twirl" or "distortion") return false;
         return isOnWindow || shader is "waterline" or "copy" || shader == "creature" && keywords == "" && (shape & Shape.Submerged) != 0;
     }
 
@@ -105,7 +124,7 @@ internal static unsafe class WarmUp
         if (shader.Is("particle")) material.Set("_MainTex", ParticlePictures.Atlas);
         if (shader.Stage == "screen" && shader.Has("_MainTex")) material.Set("_MainTex", source ??= Picture.Surface(Side, Side));
         list.Begin(eye);
-        if (shader.Is("twirl") || shader.Is("distortion") || shader.Is("grade")) Painter.Pass(material);
+        if (shader.Is("twirl") || shader.Is("distortion") || shader.Is("blur")) Painter.Pass(material);
         else if (shader.Stage == "screen") list.AddBackdrop(material);
         else AddPair(material, shape, list);
         Painter.Paint(eye, list);

@@ -7,7 +7,7 @@ namespace SharkTide.Engine;
 /// <summary>The game's window: runs the frames that are due, then draws once.</summary>
 public static class Window
 {
-    private const int MostFramesAtOnce = 3;
+    internal const int MostFramesAtOnce = 3;
     private const int MillisecondsOfRest = 50;
 
     /// <summary>So long the last picture may stay while a menu or window that has just opened puts itself in order.</summary>
@@ -210,7 +210,9 @@ public static class Window
             }
             unseen = 0;
             Draw(Gl.IsSoftware ? 1 : (float)(due / Clock.FrameSeconds));
-            if (Gl.IsSoftware && Stage.IsWarm && !IsCalm) Fineness.Heed(watch.Elapsed.TotalSeconds);
+            // One that also prepares a shader takes longer than usual, and a calm one has the time of two frames.
+            if (Gl.IsSoftware) Fineness.Heed(watch.Elapsed.TotalSeconds / (Stage.IsWarm && !IsCalm ? 1 : 2));
+            else if (CardTime.Take(out var seconds)) Fineness.Heed(seconds);
             Loop.EndFrame();
             Clock.PictureSeconds = (float)picture.Elapsed.TotalSeconds;
             picture.Restart();
@@ -284,9 +286,11 @@ public static class Window
     {
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Color.Black);
+        CardTime.Begin();
         try { Stage.Draw(between); }
         catch (Exception e) { Log.Exception(e, null); }
         Loop.Do(Interface.Draw);
+        CardTime.End();
         Gather();
         if (shotPath != null) { Capture().Save(shotPath); shotPath = null; }
         Raylib.EndDrawing();

@@ -88,6 +88,7 @@ public static partial class Interface
             if (!c.isRunning) continue;
             if (c is Group group) brush.Opacity = group.IgnoresParents ? group.Opacity : brush.Opacity * group.Opacity;
             else if (c is Control control) toView = control.Adorn(toView, sinceLast, brush);
+            else if (c is Afloat afloat) toView = Matrix3x2.CreateTranslation(afloat.Lag) * toView;
             else if (c is Mask) cutsOff = true;
         }
         if (brush.Opacity > 0.002f)

@@ -39,9 +39,12 @@ public partial class Player
             nameof(KilledBy.Hunger) => IsTooDeep ? Deep : "_HUNGRY",
             _ => "",
         });
+        lastWords = Localization.Get(last);
         if (GameLogic.Messages.OrNone() is { } messages)
-            messages.ShowAtOnce(Style.InfoBlink, Localization.Get(last), messages.m_dangerColor, messages.m_dangerMaterial);
+            messages.ShowAtOnce(Style.InfoBlink, lastWords, messages.m_dangerColor, messages.m_dangerMaterial);
     }
+
+    private string lastWords = "";
 
     /// <summary>The key of what the results say about the death; empty while the shark lives.</summary>
     public string CauseOfDeath => suspects.Verdict;
@@ -76,6 +79,7 @@ public partial class Player
         footing.Forget();
         if (m_movementControl.Alive()) m_movementControl.LeaveGround();
         dying.End();
+        GameLogic.Messages.OrNone()?.TakeBack(lastWords);
         doorSwim.State = CinematicState.none;
         SharkCanMove = true;
         healthPower = m_healthPowerMax;

@@ -1,3 +1,5 @@
+using System.Linq;
+
 namespace SharkTide.GameTests;
 
 /// <summary>What pictures show otherwise than it lies in the sea. Needs a screen, if only a virtual one.</summary>
@@ -23,6 +25,40 @@ public sealed class PicturePoseTests : Lab
         finally { Window.Close(); }
         Stage.Posing -= Listen;
         return (seen, look());
+    }
+
+    /// <summary>Half way from one flank to the other there would be a plate as thin as paper.</summary>
+    [Theory]
+    [InlineData(SharkType.narwhal)]
+    [InlineData(SharkType.robo)]
+    public void Who_turns_round_keeps_his_bulk_also_between_two_frames(SharkType type)
+    {
+        Restart();
+        var swimmer = Swim(type);
+        Window.Open("test", 64, 36);
+        var eye = new Thing("Eye").Add<Camera>();
+        (eye.Clearing, eye.LayerMask, eye.Target) = (Clearing.Colour, 1 << GameLayers.Player, Picture.Surface(160, 90));
+        Steer(1, 0);
+        Frames(20);
+        Steer(-1, 0);
+        var sizes = new List<int>();
+        try
+        {
+            for (var i = 0; i < 20; i++)
+            {
+                Frames(1);
+                eye.Thing.Teleport(swimmer.position - Vector3.UnitZ * 12);
+                sizes.AddRange([SizeAt(0.5f), SizeAt(1)]);
+            }
+        }
+        finally { Window.Close(); }
+        for (var i = 2; i < sizes.Count; i += 2) Assert.True(sizes[i] > 0.7f * Math.Min(sizes[i - 1], sizes[i + 1]), string.Join(' ', sizes));
+
+        int SizeAt(float between)
+        {
+            Window.Draw(between);
+            return eye.Target.Pixels().Chunk(4).Count(static pixel => pixel[0] + pixel[1] + pixel[2] > 0);
+        }
     }
 
     [Theory]

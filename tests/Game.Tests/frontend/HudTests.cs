@@ -114,14 +114,16 @@ public sealed class HudTests : HudGame
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void The_gloom_of_death_lifts_with_a_rescue_and_for_the_results(bool isRescued)
+    public void Gloom_and_words_of_death_go_with_a_rescue_and_for_the_results(bool isRescued)
     {
         Shark.healthPower = 0;
         Seconds(1);
-        Assert.Equal(1, Stage.Globals.Gloom);
+        Assert.Equal((1, true), (Stage.Globals.Gloom, Speaks()));
         if (isRescued) Shark.ComeBackToLife(fromVideoAd: true); else Hud.QuitRun();
         Seconds(1);
-        Assert.Equal(0, Stage.Globals.Gloom);
+        Assert.Equal((0, false), (Stage.Globals.Gloom, Speaks()));
+
+        static bool Speaks() => GameLogic.Messages is { Thing.On: true, IsQuiet: false };
     }
 
     /// <summary>The same press must not close the window that it opens.</summary>

@@ -184,6 +184,31 @@ public sealed class ContestTests : OnlineGame
     }
 
     [Fact]
+    public void A_score_waits_out_a_start_with_a_clock_that_is_behind()
+    {
+        Boot(saturday);
+        CloseWindows();
+        Score(20);
+        Boot(new DateTime(2026, 10, 21));
+        Assert.Null(Events.CurrentLiveEvent);
+        Deza.SaveGame();
+        Boot(saturday.AddDays(2));
+        Assert.IsType<Popup_LiveEventReward>(Window);
+    }
+
+    [Fact]
+    public void In_an_open_game_too_the_new_week_brings_the_prize_of_the_old_one_and_the_next_contest()
+    {
+        Boot(saturday);
+        CloseWindows();
+        Score(20);
+        Date.Start = Date.Start.AddDays(2);
+        Seconds(3);
+        Assert.IsType<Popup_LiveEventReward>(Window);
+        Assert.Equal(("weekly2973", LiveEventsManager.EState.EventReady), (Events.CurrentLiveEvent!.EventId, Events.GetState()));
+    }
+
+    [Fact]
     public void A_prize_waits_for_a_player_who_was_away_for_months()
     {
         Boot(saturday);

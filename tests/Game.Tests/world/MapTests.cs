@@ -82,4 +82,21 @@ public sealed class MapTests : FreshGame
             Assert.Contains(seen, at => Vector2.Distance(at.XY(), (cave.line[1] + cave.line[2]) / 2) < cave.radius));
         Assert.DoesNotContain(seen, static at => SeaMap.Land.Buried(at.XY()) < 0);
     }
+
+    [Fact]
+    public void The_water_takes_the_hue_of_a_cave_little_by_little()
+    {
+        const int step = 4;
+        var land = SeaMap.Land;
+        for (var x = SeaMap.West; x < SeaMap.East; x += step)
+            for (var y = 0; y > land.Bottom; y -= step)
+                foreach (var way in new[] { Vector2.UnitX, Vector2.UnitY })
+                {
+                    var here = new Vector2(x, y);
+                    var next = here + way * step;
+                    if (land.OpenAt(here) < 0 || land.OpenAt(next) < 0) continue;
+                    var change = Vector4.Distance(land.WaterAt(here).AsVector, land.WaterAt(next).AsVector);
+                    Assert.True(change < 0.5f, $"From {here} to {next} it changes by {change}");
+                }
+    }
 }

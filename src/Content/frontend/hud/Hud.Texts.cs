@@ -98,6 +98,7 @@ internal static partial class Hud
         (preset.m_blinkDuration, preset.m_secondsOfBlinking) = (blink, SecondsOfBlinking);
         preset.m_punch = punch;
         preset.m_scaleTo = new Vector3(growsTo);
+        preset.Add<Afloat>();
         return preset;
     }
 

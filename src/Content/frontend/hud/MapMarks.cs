@@ -45,6 +45,7 @@ internal static class MapMarks
     private static Thing Pin(Thing root)
     {
         root.Add<Area>();
+        root.Add<Afloat>();
         return root.Add<MapPin>().Thing;
     }
 

@@ -33,7 +33,7 @@ LINK vec4 coords;     // both pairs of coordinates of the corner
 LINK vec3 body;       // in the body's own space, at rest
 flat LINK vec4 colour;   // multiplied in; w: alpha
 flat LINK vec4 tint;     // blended in by w; darkens when w is negative
-flat LINK vec4 extra;    // emission, and three free numbers
+flat LINK vec4 extra;    // emission; then from where the game has the body to where it is drawn, or three free numbers
 
 uniform sampler2D caustics;
 uniform sampler2D noise;

@@ -11,8 +11,9 @@ uniform float _Behind;
 uniform vec4 _MouthPoint;
 uniform float _MorphProgress;
 void move() {
-    float near = 1.0 / (1.0 + distance(place, _MouthPoint.xyz));
-    place = mix(place, _MouthPoint.xyz, clamp(_MorphProgress * 2.5 * near + _MorphProgress * 0.6, 0.0, 1.0));
+    vec3 mouth = _MouthPoint.xyz + extra.yzw;
+    float near = 1.0 / (1.0 + distance(place, mouth));
+    place = mix(place, mouth, clamp(_MorphProgress * 2.5 * near + _MorphProgress * 0.6, 0.0, 1.0));
 }
 #endif
 #endif
@@ -65,7 +66,7 @@ vec4 look() {
     if (dot(place - _PlanePosition, _PlaneNormal) > 0.0) discard;
 #endif
 #if defined(CLIPPED) && defined(FRAGMENT)
-    if (dot(place, _clipPlane.xyz) + _clipPlane.w < 0.0) discard;
+    if (dot(place - extra.yzw, _clipPlane.xyz) + _clipPlane.w < 0.0) discard;
 #endif
     vec3 n = normalize(facing), toEye = normalize(eye.xyz - place);
     vec3 base = paint.rgb;

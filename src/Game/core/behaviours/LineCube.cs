@@ -5,7 +5,8 @@ public sealed class LineCube : Component
     {
         var way = p1 - p0;
         Thing.Position = p0 + way / 2;
-        Thing.Rotation = Maths.Look(way);
+        // It often hangs straight down, but never points into the picture.
+        Thing.Rotation = Maths.Look(way, Vector3.UnitZ);
         Thing.LocalScale = new Vector3(thickness, thickness, way.Length());
     }
 }

@@ -80,13 +80,14 @@ public sealed partial class Menu_Shark
             flakJacket = places.SpawnAttachment(m_sharkType, ShopManager.GetAccessoryPrefab(record));
     }
 
-    // ---- the shark of another player
+    // ---- the sharks of a match
 
     public int CalculatePvpBabySharkSlot() => pvpBabySharkSlot++;
 
-    public void AttachAccessoriesPVP(SharkType sharkType, string[] equipments)
+    /// <summary>The player may have bought a flak jacket since his match was found.</summary>
+    public void AttachAccessoriesPVP(SharkType sharkType, string[] equipments, bool isOwn)
     {
-        init(enableAttachaccessories: false);
+        init(enableAttachaccessories: isOwn);
         var items = new List<Inventory.Item>();
         foreach (var id in equipments.AsSpan(0, Math.Min(equipments.Length, MostItemsOfOthers)))
         {

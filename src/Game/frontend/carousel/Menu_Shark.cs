@@ -51,7 +51,7 @@ public sealed partial class Menu_Shark : Component
         if (ingoreSharkSiluette) SetSharkSiluette(false);
     }
 
-    /// <summary>On a clean-up dive it may wear the vacuum cleaner.</summary>
+    /// <summary>The player's own shark wears what he gave it, or the vacuum cleaner on a clean-up dive.</summary>
     public void init(bool enableAttachaccessories)
     {
         if (inited) return;
@@ -59,14 +59,14 @@ public sealed partial class Menu_Shark : Component
         StartZELK(enableAttachaccessories);
     }
 
-    public void StartZELK(bool allowsVacuum)
+    public void StartZELK(bool enableAttachaccessories)
     {
         m_attachPointSharkType = m_stats.isEvolution ? m_stats.baseSharkType : m_sharkType;
         m_originalMaterial = m_renderer.OrNone()?.Material;
         if (m_stats.isSecretShark) PrepareSilhouette();
-        if (allowsVacuum && REZManager.Instance.mIsREZRun) AttachREZVacuum();
+        if (enableAttachaccessories && REZManager.Instance.mIsREZRun) AttachREZVacuum();
         // Nobody sees it yet: it dresses when the camera comes.
-        if (!IsOutOfView) AttachAccessoriesZELK(null, null);
+        if (enableAttachaccessories && !IsOutOfView) AttachAccessoriesZELK(null, null);
         RefreshSizeAndSiluetteValues();
         m_sharkBrain = Get<SecretSharkBrain>();
         ActivateSecretSharkBrain(false);

@@ -66,6 +66,7 @@ public sealed partial class ScreenMessage
             if (Vector2.Distance(shown.WorldToLocalPoint(position).XY(), shown.Thing.LocalPosition.XY() - shown.Shift) < Near) return;
             shown.m_startPosition = position - shown.m_velocity * shown.LifeTime;
             shown.Shift = Vector2.Zero;
+            shown.Thing.MarkTeleported();
             return;
         }
         if (GetPreset(EPresetStyle.Floating).OrNone() is not { } preset) return;

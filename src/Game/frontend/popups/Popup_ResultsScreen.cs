@@ -257,7 +257,6 @@ public partial class Popup_ResultsScreen : UIPopup
         }
         if (!QZM.PVPUIManager.isPVP) { base.OnButtonClose(); return; }
         if (GUIRoot.Instance.IsSpinnerEnabled()) return;
-        if (m_sharkProgress.Alive()) m_sharkProgress.ShowShark(false);
         QZM.PVPUIManager.Instance.checkResultPopup(base.OnButtonClose);
     }
 

@@ -53,6 +53,9 @@ public sealed class ShownFlank : Component
     /// <summary>What turns the trunk on to where nobody sees a bare crown or belly. See <see cref="QuickRoll"/>.</summary>
     internal Quaternion Roll { get; private set; } = Quaternion.Identity;
 
+    /// <summary>The degrees about the upright axis that were left out since the last frame.</summary>
+    internal float Leap { get; set; }
+
     /// <summary>By how much the picture turns all that hangs on the trunk.</summary>
     public Quaternion PictureTurn =>
         IsShown && m_trunk.Parent is { } model ? model.Rotation * Roll * Quaternion.Conjugate(model.Rotation) : Quaternion.Identity;
@@ -107,6 +110,7 @@ public sealed class ShownFlank : Component
     private Quaternion Show(Vector3 nose)
     {
         ChooseSide(nose);
+        var wasOver = turned > 90;
         TurnOver();
         var seen = turned * Maths.ToRadians;
         var hurry = MathF.Sin(2 * seen);
@@ -114,6 +118,8 @@ public sealed class ShownFlank : Component
         headHurries = (passesBehind ? 1 : -1) * HeadHurry * hurry * (1 - MathF.Abs(nose.Y));
         var slope = MathF.Asin(Math.Clamp(nose.Y, -1, 1)) * Maths.ToDegrees - Dip * MathF.Sin(seen) * (1 - MathF.Abs(nose.Y));
         rolled = Lie(Rolled(seen, MathF.Abs(nose.Y)), slope);
+        var skipped = turned > 90 == wasOver ? 0 : 180 * share * Skipped(MathF.Abs(nose.Y));
+        Leap = wasOver == passesBehind ? skipped : -skipped;
         return Lie(seen, slope);
     }
 
@@ -124,9 +130,11 @@ public sealed class ShownFlank : Component
     private static float Rolled(float seen, float steepness)
     {
         const float Middle = MathF.PI / 2;
-        var (from, left) = (seen - Middle, Maths.Lerp(LeastSkipped, MostSkipped, Maths.Between(LittleSteep, VerySteep, steepness)));
-        return Middle + MathF.CopySign(Maths.Lerp(MathF.Abs(from), Middle, left), from);
+        var from = seen - Middle;
+        return Middle + MathF.CopySign(Maths.Lerp(MathF.Abs(from), Middle, Skipped(steepness)), from);
     }
+
+    private static float Skipped(float steepness) => Maths.Lerp(LeastSkipped, MostSkipped, Maths.Between(LittleSteep, VerySteep, steepness));
 
     private void ChooseSide(Vector3 nose)
     {

@@ -84,17 +84,20 @@ public sealed partial class LiveEvent
     public TimeSpan TimeLeft => LiveEventsManager.Instance.ServerTimeToClientTime(m_endDate) - Clock.LocalNow;
     public bool Ended => TimeLeft < TimeSpan.Zero;
 
-    /// <summary>Its start is never looked at: the server lists only what runs.</summary>
-    public bool Active => !Ended;
+    public bool Active => !Ended && !IsToCome;
 
-    /// <summary>It was saved while the clock ran ahead. Less than a day may be the zone's.</summary>
+    /// <summary>It was saved while the clock ran ahead, or this one is behind. Less than a day may be the zone's.</summary>
     public bool IsToCome => (LiveEventsManager.Instance.ServerTimeToClientTime(m_startDate) - Clock.LocalNow).TotalDays > 1;
 
     /// <summary>The player has taken part, and does not have his prize yet.</summary>
-    public bool IsOwing => Ended && !m_claimedReward && m_scoreToPost > 0;
+    public bool IsOwing => Ended && IsUnpaid;
 
-    /// <summary>A contest is remembered for a month, and one that may have a prize for the player until he has it.</summary>
-    public bool Expired => m_isDBUpdate && Ended || TimeLeft.TotalDays < -EventExpiryDays && !IsOwing;
+    private bool IsUnpaid => !m_claimedReward && m_scoreToPost > 0;
+
+    /// <summary>
+    /// A contest is remembered for a month, and one that may have a prize for the player until he has it. What is to come will be listed anew.
+    /// </summary>
+    public bool Expired => m_isDBUpdate && Ended || (IsToCome || TimeLeft.TotalDays < -EventExpiryDays) && !IsUnpaid;
 
     // ---- who may take part
 

@@ -61,7 +61,7 @@ public sealed partial class LiveEventsManager
     {
         if (!mEnabled) return;
         ListCachedEvents();
-        m_liveEvents.RemoveAll(static liveEvent => liveEvent.Expired || liveEvent.IsToCome);
+        m_liveEvents.RemoveAll(static liveEvent => liveEvent.Expired);
         if (ListDownloadedEvents()) Deza.SaveGame(false);
         RefreshConfigEvents();
         ApplySharkDiscounts();
@@ -69,7 +69,7 @@ public sealed partial class LiveEventsManager
         ApplyREZ();
         HasPopulated = true;
         if (SharkDiscountsManager.Instance.FindSharkWithDiscount(false) is not { disableLiveEvents: true })
-            mActiveLiveEvent = FindActiveEvent() ?? mActiveLiveEvent;
+            mActiveLiveEvent = FindActiveEvent();
         if (mActiveLiveEvent != null) ZELKAnalytics.ReportLiveOpsCalendar(ZELKAnalytics.ELiveOpsEventType.LiveEvent, mActiveLiveEvent.EventId);
     }
 
@@ -115,7 +115,7 @@ public sealed partial class LiveEventsManager
     private LiveEvent? FindActiveEvent()
     {
         if (ZELKAnalytics.m_IsUserInFirstTimeFunnel && ZELKAnalytics.m_GameLoopCount < 1 || DisableLiveEvents) return null;
-        return m_liveEvents.Where(static liveEvent => liveEvent is { Ended: false, IsDBUpdate: false, IsHiddenForX: false })
+        return m_liveEvents.Where(static liveEvent => liveEvent is { Active: true, IsDBUpdate: false, IsHiddenForX: false })
             .MinBy(static liveEvent => liveEvent.StartDate);
     }
 

@@ -31,6 +31,18 @@ public sealed class DuelTests : DuelGame
         Assert.Equal((true, (before.Coins, before.Gems, points)), (Seen(banner).Alive(), Wallet));
     }
 
+    [Fact]
+    public void A_flak_jacket_that_was_bought_after_the_match_was_found_is_seen_on_its_owner_alone()
+    {
+        FindRival();
+        Deza._Instance._InventoryManager.AddItemToInventory("Flak Jacket", 1, false, SharkType.none);
+        HandIn(3000);
+        var result = Menu<Menu_PVPResult>();
+        Assert.Equal((1, 0), (Jackets(result.sharkMe), Jackets(result.sharkOp)));
+
+        static int Jackets(SharkLoader side) => side.shark!.GetAllBelow<Accessory>().Count(static worn => worn.m_isFlakJacket);
+    }
+
     /// <summary>The reef shark does not duel, and the lobby shows another in its place.</summary>
     [Theory]
     [InlineData(false, SharkType.reef)]

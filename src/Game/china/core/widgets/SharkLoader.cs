@@ -15,13 +15,13 @@ public sealed class SharkLoader : Component
         destroyShark();
     }
 
-    public void showShark(SharkType sharkType, Vector3 position, string[]? equipments = null)
+    public void showShark(SharkType sharkType, Vector3 position, string[]? equipments = null, bool isOwn = true)
     {
         showTip(false);
         shark = Templates.Make("Prefabs/MenuSharks/PF_MenuShark" + sharkType, position, Quaternion.Identity);
         if (shark.OrNone()?.Get<Menu_Shark>() is not { } model) return;
         model.ingoreSharkSiluette = true;
-        if (equipments != null) model.AttachAccessoriesPVP(sharkType, equipments);
+        if (equipments != null) model.AttachAccessoriesPVP(sharkType, equipments, isOwn);
     }
 
     public void destroyShark()

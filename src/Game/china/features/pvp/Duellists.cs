@@ -27,7 +27,7 @@ public static class Duellists
 
     private static void Put(SharkLoader loader, QZMPlayerVO side, Vector3 at, float heading)
     {
-        if (side.canDisplayShark) loader.showShark(side.sharkType, at, PVPUIManager.parseEquipments(side.equipments));
+        if (side.canDisplayShark) loader.showShark(side.sharkType, at, PVPUIManager.parseEquipments(side.equipments), side.playerVo == QZMPlayerVO.OwnSide);
         else loader.showTip();
         Turn(loader, heading);
     }
