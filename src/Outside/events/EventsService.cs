@@ -65,7 +65,7 @@ public sealed class EventsService() : StudioService("events")
         return call.Success(new ValueMap { ["runningEvents"] = events });
     }
 
-    /// <summary>The game asks once a start, and does not announce these contests until a later one.</summary>
+    /// <summary>The game asks at its start and when something has ended, and does not announce these contests before it asks again.</summary>
     private static void Hush(List<ValueMap> events)
     {
         foreach (var contest in events.Where(static one => one.ContainsKey("prizeTiers"))) contest["quiet"] = true;

@@ -6,7 +6,7 @@ namespace SharkTide.GameTests;
 /// <summary>A week's contest against the events service, from its announcement to its prize.</summary>
 public sealed class ContestTests : OnlineGame
 {
-    private static readonly DateTime saturday = new(2026, 12, 26, 12, 0, 0);
+    private static readonly DateTime saturday = new(2026, 12, 26, 12, 0, 0), treasureWeek = new(2027, 1, 13);
 
     private static LiveEventsManager Events => LiveEventsManager.Instance;
     private static UIPopup? Window => PopupManager.Instance.GetCurrentPopup<UIPopup>();
@@ -150,10 +150,9 @@ public sealed class ContestTests : OnlineGame
     [Fact]
     public void A_week_that_the_treasure_hunt_has_now_still_pays_who_took_part_in_its_contest()
     {
-        var wednesday = new DateTime(2027, 1, 13);
-        Boot(wednesday, isBeforeTreasureWeeks: true);
+        Boot(treasureWeek, isBeforeTreasureWeeks: true);
         Score(100_000);
-        Boot(wednesday.AddDays(7));
+        Boot(treasureWeek.AddDays(7));
         Assert.Contains(Parties.Get<Outside.events.Calendar>().Rules.contests, static contest => contest.elseCampaign);
         Assert.IsType<Popup_LiveEventReward>(Window);
     }
@@ -184,28 +183,66 @@ public sealed class ContestTests : OnlineGame
     }
 
     [Fact]
-    public void A_score_waits_out_a_start_with_a_clock_that_is_behind()
+    public void A_score_waits_out_a_start_with_a_clock_that_is_some_days_behind()
     {
-        Boot(saturday);
+        Boot(new DateTime(2027, 1, 23));
         CloseWindows();
         Score(20);
-        Boot(new DateTime(2026, 10, 21));
+        Boot(treasureWeek);
         Assert.Null(Events.CurrentLiveEvent);
         Deza.SaveGame();
-        Boot(saturday.AddDays(2));
+        Boot(new DateTime(2027, 1, 25));
         Assert.IsType<Popup_LiveEventReward>(Window);
     }
 
-    [Fact]
-    public void In_an_open_game_too_the_new_week_brings_the_prize_of_the_old_one_and_the_next_contest()
+    [Theory]
+    [InlineData(0, "weekly2973", LiveEventsManager.EState.EventReady)]
+    [InlineData(2, null, LiveEventsManager.EState.AwaittingEvent)]
+    public void In_an_open_game_too_the_new_week_brings_the_prize_of_the_old_one_and_what_runs_now(int weeks, string? next, LiveEventsManager.EState state)
     {
-        Boot(saturday);
+        Boot(saturday.AddDays(7 * weeks));
         CloseWindows();
         Score(20);
         Date.Start = Date.Start.AddDays(2);
         Seconds(3);
         Assert.IsType<Popup_LiveEventReward>(Window);
-        Assert.Equal(("weekly2973", LiveEventsManager.EState.EventReady), (Events.CurrentLiveEvent!.EventId, Events.GetState()));
+        Assert.Equal((next, state), (Events.CurrentLiveEvent?.EventId, Events.GetState()));
+    }
+
+    [Fact]
+    public void A_run_over_the_end_of_the_week_counts_for_the_contest_in_which_it_began()
+    {
+        Boot(saturday);
+        CloseWindows();
+        var run = new LiveEventSession(Events.CurrentLiveEvent!);
+        run.BeginSession();
+        Deza._FlowManager.State = FlowManager.EState.InGame;
+        Date.Start = Date.Start.AddDays(2);
+        Seconds(3);
+        run.CurrentScoreSubject.Change(20);
+        run.EndSession();
+        run.PostScore();
+        Deza._FlowManager.LaunchFrontEnd(fromGamePlay: true);
+        Seconds(3);
+        Assert.IsType<Popup_LiveEventReward>(Window);
+    }
+
+    [Fact, LogsFault("[ZELK.Server]")]
+    public void A_server_that_says_nothing_of_the_new_week_is_asked_every_five_minutes()
+    {
+        Boot(saturday);
+        CloseWindows();
+        Faults.Inject("events/BFY/GetRunningEvents", "refused", 3);
+        Date.Start = Date.Start.AddDays(2);
+        Asked.Clear();
+        for (var minute = 0; minute < 16; minute++)
+        {
+            Assert.Equal("weekly2972", Events.CurrentLiveEvent!.EventId);
+            Seconds(1);
+            Date.Start = Date.Start.AddMinutes(1);
+        }
+        Assert.Equal("weekly2973", Events.CurrentLiveEvent!.EventId);
+        Assert.Equal(4, Asked.Count(static request => request.Path.EndsWith("GetRunningEvents", StringComparison.Ordinal)));
     }
 
     [Fact]
@@ -223,7 +260,8 @@ public sealed class ContestTests : OnlineGame
     [Fact]
     public void At_the_end_of_a_contest_the_shops_badge_no_longer_counts_its_prize()
     {
-        Boot(saturday);
+        // The treasure hunt comes next, and has no prize in the shop.
+        Boot(saturday.AddDays(14));
         CloseWindows();
         Frames(5);
         var menu = (UIMenu_Main)MenuManager.Instance.GetCurrentMenu!;

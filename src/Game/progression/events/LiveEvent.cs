@@ -87,11 +87,11 @@ public sealed partial class LiveEvent
     public bool Active => !Ended && !IsToCome;
 
     /// <summary>It was saved while the clock ran ahead, or this one is behind. Less than a day may be the zone's.</summary>
-    public bool IsToCome => (LiveEventsManager.Instance.ServerTimeToClientTime(m_startDate) - Clock.LocalNow).TotalDays > 1;
+    private bool IsToCome => (LiveEventsManager.Instance.ServerTimeToClientTime(m_startDate) - Clock.LocalNow).TotalDays > 1;
 
-    /// <summary>The player has taken part, and does not have his prize yet.</summary>
     public bool IsOwing => Ended && IsUnpaid;
 
+    /// <summary>The player has taken part, and does not have his prize yet.</summary>
     private bool IsUnpaid => !m_claimedReward && m_scoreToPost > 0;
 
     /// <summary>
