@@ -341,10 +341,13 @@ public sealed class PictureTests : FreshGame, IDisposable
         Assert.Equal(1, Fineness.Part);
     }
 
-    [Fact]
-    public void Drawing_lies_between_two_frames_but_never_on_the_way_of_a_jump()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Drawing_lies_between_two_frames_but_never_on_the_way_of_a_jump_or_half_round(bool hasBones)
     {
         var ball = Show(Ball(Colour.Hex("00FF00")), Plain(), new Vector3(-4, 0, 0));
+        if (hasBones) GiveBone(ball.Get<MeshView>()!);
         Frames(2);
         ball.Position = new Vector3(4, 0, 0);
         Frames(1);
@@ -359,6 +362,18 @@ public sealed class PictureTests : FreshGame, IDisposable
         (ball.Position, ball.On) = (new Vector3(4, 0, 0), true);
         Frames(1);
         Assert.Equal(["black", "black", "green"], Row(0.5f));
+        (ball.Position, ball.Rotation) = (new Vector3(-4, 0, 0), Maths.About(Vector3.UnitY, 180));
+        Frames(1);
+        Assert.Equal(["black", "green", "black"], Row(0.5f));
+
+        static void GiveBone(MeshView view)
+        {
+            var (thing, mesh, skinned) = (view.Thing, view.Mesh!, view.Thing.Add<SkinnedView>());
+            (mesh.Bones, mesh.Weights) = (new (byte, byte, byte, byte)[mesh.Points.Length], [.. mesh.Points.Select(static _ => Vector4.UnitX)]);
+            skinned.Bind(mesh, new Thing("bone", thing));
+            skinned.Material = view.Material;
+            view.Remove();
+        }
     }
 
     [Fact]

@@ -70,8 +70,7 @@ internal static class PlayerSharks
     {
         var flank = root.Add<ShownFlank>();
         (flank.m_trunk, flank.m_neck) = (clips.Bones[SharkBones.Chest], clips.Bones[SharkBones.Neck]);
-        var roll = root.Add<QuickRoll>();
-        (roll.m_flank, roll.m_skin) = (flank, clips.Thing.GetBelow<SkinnedView>()!);
+        root.Add<QuickRoll>().m_flank = flank;
     }
 
     private static void AddFlames(Thing root, float length)

@@ -81,25 +81,6 @@ public sealed class SkinnedView : View
         return moved;
     }
 
-    public override void TurnLast(Vector3 point, Quaternion turn)
-    {
-        base.TurnLast(point, turn);
-        TurnLastBones(point, turn);
-    }
-
-    /// <summary>The same where only the bones have turned, and not this object.</summary>
-    public void TurnLastBones(Vector3 point, Quaternion turn)
-    {
-        var m = TurnAbout(point, turn);
-        for (var i = 0; i < now.Length; i += 3)
-        {
-            var (x, y, z) = (now[i], now[i + 1], now[i + 2]);
-            now[i] = x * m.M11 + y * m.M21 + z * m.M31 + Vector4.UnitW * m.M41;
-            now[i + 1] = x * m.M12 + y * m.M22 + z * m.M32 + Vector4.UnitW * m.M42;
-            now[i + 2] = x * m.M13 + y * m.M23 + z * m.M33 + Vector4.UnitW * m.M43;
-        }
-    }
-
     private void RememberBones(bool jumps)
     {
         var rows = Bones.Length * 3;
@@ -112,7 +93,8 @@ public sealed class SkinnedView : View
             now[i * 3 + 1] = new Vector4(m.M12, m.M22, m.M32, m.M42);
             now[i * 3 + 2] = new Vector4(m.M13, m.M23, m.M33, m.M43);
         }
-        if (jumps) now.CopyTo(before, 0);
+        var lag = LagAt(0);
+        if (jumps) for (var i = 0; i < rows; i++) before[i] = now[i] + Vector4.UnitW * lag[i % 3];
         remembered = Clock.FrameCount;
     }
 }

@@ -9,13 +9,14 @@ public abstract class View : Component
     private bool ownsMaterials, wasMoving;
     private int poseStamp = -1, teleportStamp = -1;
     private Matrix4x4 before, now;
+    private Vector3? glides;
 
     /// <summary>Not drawn when false; everything else goes on.</summary>
     [Stored] public bool Visible = true;
 
     internal int Place = -1;
 
-    /// <summary>Grows when it was put somewhere else and must not be drawn on the way there.</summary>
+    /// <summary>Grows when it was put somewhere else, or turned round, and must not be drawn on the way there.</summary>
     internal int TeleportCount;
 
     /// <summary>One for each part of the mesh; shared with others that hold the same ones.</summary>
@@ -74,7 +75,8 @@ public abstract class View : Component
     /// <summary>Keeps the pose of this frame beside that of the last one; gives back true when its place changed.</summary>
     internal virtual bool Remember()
     {
-        var thing = Thing;
+        var (thing, way) = (Thing, glides);
+        glides = null;
         if (poseStamp == thing.PoseStamp)
         {
             if (!wasMoving) return false;
@@ -87,19 +89,19 @@ public abstract class View : Component
         teleportStamp = thing.TeleportStamp;
         before = now;
         now = thing.ToWorld;
-        if (jumps) { before = now; TeleportCount++; }
         wasMoving = !jumps;
+        if (jumps) before = now;
+        else if (way != null || IsTurnedRound) before = now with { Translation = now.Translation - way ?? before.Translation };
+        else return true;
+        TeleportCount++;
         return true;
     }
 
-    /// <summary>
-    /// Takes its pose in the last frame for one that was turned about a point. A body that leaves out a part of a turn would shrink to a thin
-    /// plate in pictures on the way.
-    /// </summary>
-    public virtual void TurnLast(Vector3 point, Quaternion turn) => now *= TurnAbout(point, turn);
+    /// <summary>Half way between the two poses it would be a thin plate.</summary>
+    private bool IsTurnedRound => Vector4.Dot(before.X, now.X) < 0 || Vector4.Dot(before.Y, now.Y) < 0 || Vector4.Dot(before.Z, now.Z) < 0;
 
-    private protected static Matrix4x4 TurnAbout(Vector3 point, Quaternion turn) =>
-        Matrix4x4.CreateTranslation(-point) * Matrix4x4.CreateFromQuaternion(turn) * Matrix4x4.CreateTranslation(point);
+    /// <summary>Leaves out how it turns in this frame: the pictures on the way only show it glide there, by so much.</summary>
+    public void TurnAtOnce(Vector3 way) => glides = way;
 
     /// <summary>The sphere that holds it in this and the last frame.</summary>
     internal virtual Vector4 Sphere

@@ -34,6 +34,7 @@ public sealed class ShownFlank : Component
     private MovementControl? m_movement;
     private float share, turned, turning, lastX, secondsOver, headHurries;
     private bool looksLeft, passesBehind;
+    private Vector3 lastPlace;
 
     /// <summary>Trunk and neck as the clip posed them, and the neck once it looked at the viewer.</summary>
     private Quaternion trunk, neck, looking;
@@ -53,9 +54,6 @@ public sealed class ShownFlank : Component
     /// <summary>What turns the trunk on to where nobody sees a bare crown or belly. See <see cref="QuickRoll"/>.</summary>
     internal Quaternion Roll { get; private set; } = Quaternion.Identity;
 
-    /// <summary>The degrees about the upright axis that were left out since the last frame.</summary>
-    internal float Leap { get; set; }
-
     /// <summary>By how much the picture turns all that hangs on the trunk.</summary>
     public Quaternion PictureTurn =>
         IsShown && m_trunk.Parent is { } model ? model.Rotation * Roll * Quaternion.Conjugate(model.Rotation) : Quaternion.Identity;
@@ -71,11 +69,14 @@ public sealed class ShownFlank : Component
     {
         if (!m_trunk.Alive() || m_trunk.Parent is not { } model) return;
         share = Maths.MoveTowards(share, IsFree ? 1 : 0, Clock.Delta * ChangesPerSecond);
-        var lies = model.Rotation;
+        var (lies, wasOver, way) = (model.Rotation, turned > 90, m_trunk.Position - lastPlace);
         var shown = Show(Vector3.Transform(Vector3.UnitX, lies));
+        lastPlace = m_trunk.Position;
         // Out of view and in a pause no clip poses the bones: the neck is still bent.
         if (m_neck.LocalRotation != seaNeck) (neck, bend, Unseen) = (m_neck.LocalRotation, Quaternion.Identity, Quaternion.Identity);
         if (share == 0) return;
+        // Pictures between two frames leave out the middle of a turn as well.
+        if (turned > 90 != wasOver) foreach (var view in Thing.GetAllBelow<View>()) view.TurnAtOnce(way);
         (IsShown, trunk) = (true, m_trunk.LocalRotation);
         var turn = Quaternion.Slerp(Quaternion.Identity, Quaternion.Conjugate(lies) * shown, share);
         m_trunk.LocalRotation = Quaternion.Normalize(turn * trunk);
@@ -110,7 +111,6 @@ public sealed class ShownFlank : Component
     private Quaternion Show(Vector3 nose)
     {
         ChooseSide(nose);
-        var wasOver = turned > 90;
         TurnOver();
         var seen = turned * Maths.ToRadians;
         var hurry = MathF.Sin(2 * seen);
@@ -118,8 +118,6 @@ public sealed class ShownFlank : Component
         headHurries = (passesBehind ? 1 : -1) * HeadHurry * hurry * (1 - MathF.Abs(nose.Y));
         var slope = MathF.Asin(Math.Clamp(nose.Y, -1, 1)) * Maths.ToDegrees - Dip * MathF.Sin(seen) * (1 - MathF.Abs(nose.Y));
         rolled = Lie(Rolled(seen, MathF.Abs(nose.Y)), slope);
-        var skipped = turned > 90 == wasOver ? 0 : 180 * share * Skipped(MathF.Abs(nose.Y));
-        Leap = wasOver == passesBehind ? skipped : -skipped;
         return Lie(seen, slope);
     }
 
@@ -130,11 +128,9 @@ public sealed class ShownFlank : Component
     private static float Rolled(float seen, float steepness)
     {
         const float Middle = MathF.PI / 2;
-        var from = seen - Middle;
-        return Middle + MathF.CopySign(Maths.Lerp(MathF.Abs(from), Middle, Skipped(steepness)), from);
+        var (from, left) = (seen - Middle, Maths.Lerp(LeastSkipped, MostSkipped, Maths.Between(LittleSteep, VerySteep, steepness)));
+        return Middle + MathF.CopySign(Maths.Lerp(MathF.Abs(from), Middle, left), from);
     }
-
-    private static float Skipped(float steepness) => Maths.Lerp(LeastSkipped, MostSkipped, Maths.Between(LittleSteep, VerySteep, steepness));
 
     private void ChooseSide(Vector3 nose)
     {
