@@ -84,7 +84,7 @@ public sealed partial class Menu_Shark
 
     public int CalculatePvpBabySharkSlot() => pvpBabySharkSlot++;
 
-    /// <summary>In what its player had sent to the match. His own may carry a flak jacket that was bought later.</summary>
+    /// <summary>It wears what the match says. The player may have bought his own one a flak jacket since.</summary>
     public void AttachAccessoriesPVP(SharkType sharkType, string[] equipments, bool isOwn = false)
     {
         init(enableAttachaccessories: false);
