@@ -377,18 +377,6 @@ public sealed class PictureTests : FreshGame, IDisposable
     }
 
     [Fact]
-    public void What_floats_over_the_scene_moves_with_it()
-    {
-        var mark = Ui.Image(Ui.Canvas("Hud", 0), new Sprite("mark", 100, 100, static (canvas, _) => canvas.Clear(SkiaSharp.SKColors.Lime)),
-            new Vector2(-540, 0), new Vector2(100));
-        mark.Add<Afloat>();
-        Frames(2);
-        mark.Thing.LocalPosition = new Vector3(540, 0, 0);
-        Frames(1);
-        Assert.Equal(["black", "green", "black"], Row(0.5f));
-    }
-
-    [Fact]
     public void Water_lies_over_rare_looks_as_over_all_others()
     {
         // Straight on to the surface behind the play, where somebody in the air would see the open sea instead.

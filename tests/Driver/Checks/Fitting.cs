@@ -116,14 +116,15 @@ public sealed class Fitting
             if (!item.IsEquipable && item.itemtype != ItemType.BabyShark) continue;
             tried++;
             Bag.TakeOffAll(shark);
-            Bag.TheInventory.RemoveItem(Bag.TheInventory.FindItemByName(item.id)!);
-            Sharks.Currency = Sharks.PremiumCurrency = Plenty;
-            shop.FinishBuyItem(item);
-            if (!Bag.IsEquipped(shark, item.id))
+            // The prizes of events cannot be bought again.
+            if (item.IsForSale)
             {
-                Note("What was bought for a shark is not worn by it", item.id, shark);
-                Bag.Toggle(shark, item);
+                Bag.TheInventory.RemoveItem(Bag.TheInventory.FindItemByName(item.id)!);
+                Sharks.Currency = Sharks.PremiumCurrency = Plenty;
+                shop.FinishBuyItem(item);
+                if (!Bag.IsEquipped(shark, item.id)) Note("What was bought for a shark is not worn by it", item.id, shark);
             }
+            if (!Bag.IsEquipped(shark, item.id)) Bag.Toggle(shark, item);
             yield return $"step {FramesToDress}";
             if (!Bag.IsEquipped(shark, item.id)) Note("What the shop lists for a shark cannot be put on", item.id, shark);
             else if (!Wardrobe.Seen(model.Thing).Contains(item.id)) Note("What is worn is not seen in the menu", item.id, shark);

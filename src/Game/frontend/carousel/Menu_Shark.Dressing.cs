@@ -84,10 +84,10 @@ public sealed partial class Menu_Shark
 
     public int CalculatePvpBabySharkSlot() => pvpBabySharkSlot++;
 
-    /// <summary>The player may have bought a flak jacket since his match was found.</summary>
-    public void AttachAccessoriesPVP(SharkType sharkType, string[] equipments, bool isOwn)
+    /// <summary>It wears what the match says. The player may have bought his own one a flak jacket since.</summary>
+    public void AttachAccessoriesPVP(SharkType sharkType, string[] equipments, bool isOwn = false)
     {
-        init(enableAttachaccessories: isOwn);
+        init(enableAttachaccessories: false);
         var items = new List<Inventory.Item>();
         foreach (var id in equipments.AsSpan(0, Math.Min(equipments.Length, MostItemsOfOthers)))
         {
@@ -95,6 +95,7 @@ public sealed partial class Menu_Shark
             items.Add(new Inventory.Item { name = id, m_shopItem = record, quantity = 1, itemType = record.itemtype });
         }
         AttachAccessoriesZELK([.. items], CalculatePvpBabySharkSlot);
+        if (isOwn && m_attachController.Alive() && !items.Exists(static item => item.name == FlakJacket)) PutOnFlakJacket(m_attachController);
     }
 
     // ---- the vacuum cleaner

@@ -13,6 +13,9 @@ public sealed partial class ScreenMessage
     private const float LargestPlank = 130;
     private const int MostSteps = 24;
 
+    /// <summary>A text that is pushed goes along with what pushes it. One that makes room further away is not seen on its way there.</summary>
+    private const float Leap = 100;
+
     /// <summary>Half of what lies between two texts. Words side by side would otherwise read as one sentence.</summary>
     private static readonly Vector2 gap = new(24, 10), gapOfWords = new(44, 10);
 
@@ -128,6 +131,7 @@ public sealed partial class ScreenMessage
         if (!isLeft || !hasRoom) text.Thing.GetOrAdd<Group>().Opacity = hasRoom ? 1 : 0;
         if (!hasRoom) return;
         inside.Y = canRise && (!canSink || above - inside.Y <= inside.Y - below) ? above : below;
+        if (Vector2.Distance(at, inside) > Leap) text.Thing.MarkTeleported();
         text.Shift += inside - at;
         text.Thing.LocalPosition += (inside - at).XY0();
         taken.Add(Rect.Between(inside - half, inside + half));

@@ -31,16 +31,36 @@ public sealed class DuelTests : DuelGame
         Assert.Equal((true, (before.Coins, before.Gems, points)), (Seen(banner).Alive(), Wallet));
     }
 
-    [Fact]
-    public void A_flak_jacket_that_was_bought_after_the_match_was_found_is_seen_on_its_owner_alone()
+    /// <summary>The last stop before the run sells some, when the match already knows what both wear.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_flak_jacket_is_seen_once_and_on_its_owner_alone(bool isBoughtLate)
     {
-        FindRival();
+        if (isBoughtLate) FindRival();
         Deza._Instance._InventoryManager.AddItemToInventory("Flak Jacket", 1, false, SharkType.none);
+        if (!isBoughtLate) FindRival();
         HandIn(3000);
         var result = Menu<Menu_PVPResult>();
         Assert.Equal((1, 0), (Jackets(result.sharkMe), Jackets(result.sharkOp)));
 
         static int Jackets(SharkLoader side) => side.shark!.GetAllBelow<Accessory>().Count(static worn => worn.m_isFlakJacket);
+    }
+
+    [Fact]
+    public void The_results_show_their_shark_until_the_outcome_is_there()
+    {
+        FindRival();
+        Faults.Inject("edition/scorev2", "silence");
+        Deza._FlowManager.State = FlowManager.EState.ResultsScreen;
+        var results = PopupManager.Instance.GetPopup<Popup_ResultsScreen>(PopupManager.EPopupType.ResultsScreen);
+        results.Setup();
+        results.ShowPopup(null);
+        Seconds(2);
+        results.OnButtonClose();
+        Seconds(2);
+        Assert.True(BFOAPI.isSpinnerRunning);
+        Assert.Contains(World.FindAll<Menu_Shark>(), static shark => shark.Thing.Parent is { Name: "Container" });
     }
 
     /// <summary>The reef shark does not duel, and the lobby shows another in its place.</summary>

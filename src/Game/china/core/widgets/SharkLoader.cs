@@ -15,7 +15,7 @@ public sealed class SharkLoader : Component
         destroyShark();
     }
 
-    public void showShark(SharkType sharkType, Vector3 position, string[]? equipments = null, bool isOwn = true)
+    public void showShark(SharkType sharkType, Vector3 position, string[]? equipments = null, bool isOwn = false)
     {
         showTip(false);
         shark = Templates.Make("Prefabs/MenuSharks/PF_MenuShark" + sharkType, position, Quaternion.Identity);
