@@ -10,9 +10,6 @@ internal sealed unsafe class ShaderProgram
     public readonly record struct Value(string Name, int Location, int Parts, Vector4 Default);
     public readonly record struct Slot(string Name, int Unit);
 
-    /// <summary>How many there have been since the game began.</summary>
-    public static int Made { get; private set; }
-
     public readonly uint Id;
     public readonly List<Value> Values = [];
     public readonly List<Slot> Slots = [];
@@ -20,7 +17,6 @@ internal sealed unsafe class ShaderProgram
     public ShaderProgram(string name, string defines, string source, string stage)
     {
         var common = defines + Shaders.Text("common") + source;
-        Made++;
         Id = Gl.CreateProgram();
         var vertex = Compile(name, Gl.VertexShader, "#version 330\n#define VERTEX\n" + common + Shaders.Text(stage));
         var fragment = Compile(name, Gl.FragmentShader,

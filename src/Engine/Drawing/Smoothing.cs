@@ -42,15 +42,16 @@ internal static unsafe class Smoothing
     }
 
     /// <summary>Brings the picture down to its place: a surface, or the window when there is none.</summary>
-    public static void Finish(Picture? surface, int x, int y, bool isWindow)
+    public static void Finish(Picture? surface)
     {
+        holdsWindow = surface == null;
         var to = surface ?? (plain = Picture.Resized(plain, width, height));
         Surfaces.Bind(to);
         Gl.BindFramebuffer(Gl.ReadFramebuffer, buffer);
         Gl.BlitFramebuffer(0, 0, width, height, 0, 0, width, height, Gl.ColourBit, Gl.Nearest);
         Surfaces.Bind(to);
-        holdsWindow = isWindow;
-        if (surface != null) return;
+        if (!holdsWindow) return;
+        var (x, y, _, _) = Window.Picture;
         Gl.Scissor(x, y, width, height);
         Gl.BindFramebuffer(Gl.DrawFramebuffer, 0);
         Gl.BlitFramebuffer(0, 0, width, height, x, y, x + width, y + height, Gl.ColourBit, Gl.Nearest);

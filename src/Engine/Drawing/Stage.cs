@@ -161,11 +161,7 @@ public static unsafe partial class Stage
         }
         Collect(camera, hasBackdrop);
         Painter.Paint(eye, list);
-        if (isSmooth)
-        {
-            if (isDeveloped) Engine.Smoothing.Finish(Developing.Start(width, height), 0, 0, isWindow: false);
-            else Engine.Smoothing.Finish(camera.Target, x, y, camera.Target == null);
-        }
+        if (isSmooth) Engine.Smoothing.Finish(isDeveloped ? Developing.Start(width, height) : camera.Target);
         if (isDeveloped) Developing.Finish(camera, bindPaper);
         Gl.Disable(Gl.ScissorTest);
         if (camera.Target != null) Gl.BindFramebuffer(Gl.Framebuffer, 0);

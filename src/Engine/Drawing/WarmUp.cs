@@ -27,7 +27,8 @@ internal static unsafe class WarmUp
         ("creature_Alpha", "", Shape.Plain), ("creature_Alpha", "", Shape.Bones),
         ("creature_Alpha", "", Shape.Afar), ("creature_Alpha", "", Shape.Bones | Shape.Afar),
         ("outline", "", Shape.Bones), ("outline", "", Shape.Bones | Shape.Afar),
-        ("creature", "FRESNEL_ON", Shape.Bones), ("creature", "COLOUR_MASK", Shape.Bones), ("creature", "TEXTURED PAINTED_OVER", Shape.Bones),
+        ("creature", "FRESNEL_ON", Shape.Bones), ("creature_Alpha", "FRESNEL_ON", Shape.Bones),
+        ("creature", "COLOUR_MASK", Shape.Bones), ("creature", "COLOUR_MASK", Shape.Bones | Shape.Afar), ("creature", "TEXTURED PAINTED_OVER", Shape.Bones),
         ("creature", "TEXTURED PAINTED_OVER BLEND_TEXTURES", Shape.Bones), ("creature", "TEXTURED PAINTED_OVER CLOAKING", Shape.Bones),
         ("creature", "TEXTURED PAINTED_OVER CUT_OUT", Shape.Bones), ("creature", "CUT_OUT", Shape.Bones), ("creature", "CUT_OUT", Shape.Plain),
         ("creature_Alpha", "CLIPPED", Shape.Bones), ("creature_Alpha", "CLIPPED", Shape.Plain),
@@ -39,7 +40,8 @@ internal static unsafe class WarmUp
         ("creature", "BEHIND", Shape.Afar), ("creature_Alpha", "BEHIND", Shape.Plain), ("creature_Alpha", "BEHIND", Shape.Afar),
         ("creature_Alpha", "BUBBLE", Shape.Plain), ("creature_Alpha", "BUBBLE", Shape.Afar),
         ("creature_Alpha", "BUBBLE BEHIND", Shape.Plain), ("creature_Alpha", "BUBBLE BEHIND", Shape.Afar), ("silhouette", "", Shape.Bones),
-        ("creature", "TEXTURED BLEND_TEXTURES", Shape.Plain), ("masonry", "", Shape.Plain), ("masonry_Alpha", "", Shape.Plain), ("masonry", "ICE", Shape.Plain),
+        ("creature", "TEXTURED BLEND_TEXTURES", Shape.Plain), ("masonry", "", Shape.Plain), ("masonry_Alpha", "", Shape.Plain),
+        ("masonry", "ICE", Shape.Plain), ("masonry_Alpha", "ICE", Shape.Plain),
         .. Seas(WholeSea), .. Seas("HILLS"), .. Seas("RIPPLES"), .. Seas(""),
         ("sky", "", Shape.Plain), ("waterline", "", Shape.Plain), ("copy", "", Shape.Plain),
         ("twirl", "", Shape.Plain), ("distortion", "", Shape.Plain), ("blur", "", Shape.Plain),
@@ -50,6 +52,9 @@ internal static unsafe class WarmUp
 
     private static int next, session;
     private static Picture? corner, source;
+
+    /// <summary>Its sides are no powers of two, like those of the cracks in walls.</summary>
+    private static readonly Picture cracks = Picture.FromPixels(3, 2, new byte[3 * 2 * 4]);
 
     public static bool IsOver => session == Gl.Session && next >= wanted.Length * (Gl.IsSoftware ? 2 : 1);
 
@@ -64,27 +69,20 @@ internal static unsafe class WarmUp
             && (one.keywords == "" || !kind.IsOftenPlain)),
     ];
 
-    /// <summary>
-    /// Prepares the next one; does nothing once all are ready. Leaves another surface bound. A graphics card has one program for many
-    /// of them, and goes on to the next that is new to it.
-    /// </summary>
+    /// <summary>Prepares the next one; does nothing once all are ready. Leaves another surface bound.</summary>
     public static void Step(Eye eye, DrawList list)
     {
         if (session != Gl.Session) (session, next) = (Gl.Session, 0);
-        var made = ShaderProgram.Made;
-        while (!IsOver && ShaderProgram.Made == made)
-        {
-            Prepare(eye, list);
-            if (Gl.IsSoftware) return;
-        }
+        while (!IsOver && !Prepare(eye, list)) { }
     }
 
-    private static void Prepare(Eye eye, DrawList list)
+    /// <summary>False if this computer does not need it.</summary>
+    private static bool Prepare(Eye eye, DrawList list)
     {
         var isOnWindow = Gl.IsSoftware && next < wanted.Length;
         var (shader, keywords, shape) = wanted[next++ % wanted.Length];
         if (!Gl.IsSoftware) shape &= ~(Shape.Afar | Shape.Deep);
-        if (!IsDrawn(shader, keywords, shape, isOnWindow)) return;
+        if (!IsDrawn(shader, keywords, shape, isOnWindow)) return false;
         if (isOnWindow) Gl.BindFramebuffer(Gl.Framebuffer, 0); else Surfaces.Bind(corner ??= Picture.Surface(Side, Side));
         Gl.Viewport(0, 0, Side, Side);
         Gl.Scissor(0, 0, Side, Side);
@@ -103,6 +101,7 @@ internal static unsafe class WarmUp
         Gl.ClearColour(0, 0, 0, 1);
         Gl.Clear(Gl.ColourBit | Gl.DepthBit);
         Gl.Disable(Gl.ScissorTest);
+        return true;
     }
 
     /// <summary>
@@ -121,7 +120,10 @@ internal static unsafe class WarmUp
     private static void Draw(Material material, Shape shape, Eye eye, DrawList list)
     {
         var shader = material.Look.Shader;
+        // Without a graphics card a shader is also finished anew for pictures of another kind.
         if (shader.Is("particle")) material.Set("_MainTex", ParticlePictures.Atlas);
+        if (shader.Is("water")) material.Set("_MainTex", CommonPictures.Noise).Set("_NextTex", CommonPictures.Noise);
+        if (shader.Is("masonry") || shader.Is("masonry_Alpha")) material.Set("_MainTex", cracks);
         if (shader.Stage == "screen" && shader.Has("_MainTex")) material.Set("_MainTex", source ??= Picture.Surface(Side, Side));
         list.Begin(eye);
         if (shader.Is("twirl") || shader.Is("distortion") || shader.Is("blur")) Painter.Pass(material);
