@@ -54,6 +54,17 @@ public sealed class DriveTests : FreshGame
         $"run {shark}", "steer 1 -0.3", "step 60", "expect speed > 1", "hold Action", "step 60", "let Action", "press Power",
         "steer -0.5 1", "step 200", "set y -10", "press Power", "steer 0 0", "step 60"));
 
+    [Theory]
+    [InlineData("run ghost", "go 700 -100", "set Player.IsGoldRush true", "step 30", "set Player.IsGoldRush false", "step 9")]
+    [InlineData("run mako", "go 740 -30", "steer 1 0", "hold Action", "step 200")]
+    [InlineData("until InFrontEnd", "step 60", "set SharksCarouselManager.ActiveShark tiger", "step 9", "set SharksCarouselManager.ActiveShark reef", "step 9")]
+    public void Neither_a_rush_nor_a_cliff_nor_the_next_shark_makes_the_light_leap(params string[] lines)
+    {
+        var session = new Session { Scene = "Splash", IsWatched = true, Say = static _ => { } };
+        session.Play(lines);
+        Assert.DoesNotContain(session.Faults, static fault => fault.Contains("leaps"));
+    }
+
     /// <summary>A small part of ./soak eat.</summary>
     [Theory]
     [InlineData(SharkType.mako, "the boost held on an empty tank")]

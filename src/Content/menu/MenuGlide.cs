@@ -67,9 +67,10 @@ internal sealed class MenuGlide : Component
     {
         var wanted = SkyLook.Find(lights.GetValueOrDefault(Sharks!.ActiveShark, "Morning"));
         if (wanted == null) return;
-        if (wanted != to) (from, to, share) = (to ?? wanted, wanted, to == null ? 1 : 0);
+        // One dusk ends before the next begins, or the light would leap.
+        if (to == null || share == 1 && wanted != to) (from, to, share) = (to ?? wanted, wanted, to == null ? 1 : 0);
         share = MathF.Min(1, share + Clock.RealDelta / SecondsOfDusk);
-        Stage.Globals.Show(from!, wanted, Maths.SmoothStep(0, 1, share));
+        Stage.Globals.Show(from!, to!, Maths.SmoothStep(0, 1, share));
         Fog.m_fogColor = Stage.Globals.FogColour;
     }
 }

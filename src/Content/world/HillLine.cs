@@ -7,7 +7,7 @@ namespace SharkTide.Content.world;
 internal sealed class HillLine : Component
 {
     /// <summary>They follow only the great ups and downs, and lie a little lower.</summary>
-    private const float Reach = 130, Below = 7, MostAbove = 6, MostAtOnce = 0.35f;
+    private const float Reach = 130, Below = 7, MostAbove = 6, LeastAtOnce = 0.35f, ShareAtOnce = 0.1f;
 
     /// <summary>So far down the daylight begins to lose against what shines on the ground, and here it has lost.</summary>
     private const float Dim = 45, Dark = 110;
@@ -31,8 +31,9 @@ internal sealed class HillLine : Component
         }
         // In a trench they must not stand above its walls.
         var wanted = MathF.Min(land.WideFloor(GameCamera.positionX, Reach), land.WideFloor(GameCamera.positionX) + MostAbove) - Below;
-        // After a jump they are there at once.
-        height = MathF.Abs(wanted - height) > 30 ? wanted : Maths.MoveTowards(height, wanted, MostAtOnce);
+        // After a jump they are there at once. Over a cliff they hurry after a fast shark, or they would leap there, too.
+        var behind = MathF.Abs(wanted - height);
+        height = behind > 30 ? wanted : Maths.MoveTowards(height, wanted, MathF.Max(LeastAtOnce, ShareAtOnce * behind));
         Stage.Globals.HillsAt = height;
     }
 

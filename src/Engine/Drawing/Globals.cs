@@ -77,7 +77,8 @@ public sealed class Globals
     /// <summary>Light takes only a little of the tone, so that what it falls on keeps its own colours.</summary>
     internal Colour LightInMood(Colour c) => InMood(c, Mood, 0.2f);
 
-    internal Colour WaterAbove => InMood(Water, Mood);
+    /// <summary>The water as it looks near the surface.</summary>
+    public Colour WaterAbove => InMood(Water, Mood);
 
     /// <summary>So much light of the ground lies in the haze straight ahead: by that one tells near from far where no sun comes.</summary>
     private const float GroundLightAhead = 0.6f;

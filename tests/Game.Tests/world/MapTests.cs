@@ -86,17 +86,17 @@ public sealed class MapTests : FreshGame
     [Fact]
     public void The_water_takes_the_hue_of_a_cave_little_by_little()
     {
-        const int step = 4;
+        const int step = 2;
         var land = SeaMap.Land;
+        Assert.All(land.Map.caves, cave => Assert.Equal(cave.water, land.WaterAt(cave.line[cave.line.Length / 2])));
         for (var x = SeaMap.West; x < SeaMap.East; x += step)
             for (var y = 0; y > land.Bottom; y -= step)
                 foreach (var way in new[] { Vector2.UnitX, Vector2.UnitY })
                 {
-                    var here = new Vector2(x, y);
-                    var next = here + way * step;
+                    var (here, next) = (new Vector2(x, y), new Vector2(x, y) + way * step);
                     if (land.OpenAt(here) < 0 || land.OpenAt(next) < 0) continue;
                     var change = Vector4.Distance(land.WaterAt(here).AsVector, land.WaterAt(next).AsVector);
-                    Assert.True(change < 0.5f, $"From {here} to {next} it changes by {change}");
+                    if (change > 0.2f) Assert.Fail($"From {here} to {next} it changes by {change}");
                 }
     }
 }

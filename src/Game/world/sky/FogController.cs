@@ -119,9 +119,9 @@ public sealed partial class FogController : Component
         var (surface, deep) = FadedColours();
         var at = m_cameraTransform!.Position;
         var info = m_currentAreaFogInfo;
-        var colour = isGhoulRush || !info.m_useMediumFogColor
-            ? Colour.Lerp(surface, deep, Maths.Between(WaterLevelY, DeepSeaY, at.Y))
-            : InFourBands(info, at.Y);
+        var depth = Maths.Between(WaterLevelY, DeepSeaY, at.Y);
+        var colour = info.m_useMediumFogColor ? InFourBands(info, at.Y) : Colour.Lerp(surface, deep, depth);
+        colour = Colour.Lerp(colour, Colour.Lerp(info.m_waterLevelFogColorGhoul, info.m_deepSeaFogColorGhoul, depth), GhoulShare);
         var globals = Stage.Globals;
         // The glow of lava would make green water olive.
         var glow = info.m_groundLight.A * (1 - GhoulShare);
@@ -139,6 +139,7 @@ public sealed partial class FogController : Component
         return Colour.Lerp(colour, info.m_deepSeaFogColor, Maths.Between(WaterDeepLevelFogColor, DeepSeaY, y));
     }
 
+    /// <summary>How much of the water has the colours of a ghost's rush.</summary>
     private float GhoulShare => GameLogic.player is not { SharkType: SharkType.ghost } ? 0
         : isGhoulRush ? m_fadeTime / m_MaxFadeTime : 1 - m_fadeTime / m_MaxFadeTime;
 
@@ -149,9 +150,9 @@ public sealed partial class FogController : Component
         if (GameLogic.player is not { } shark) return plain;
         if (shark.SharkType == SharkType.ghost)
         {
-            var ghoul = (info.m_waterLevelFogColorGhoul, info.m_deepSeaFogColorGhoul);
             if (isGhoulRush != shark.IsGoldRush) (isGhoulRush, m_fadeTime) = (shark.IsGoldRush, 0);
-            return isGhoulRush ? Fade(plain, ghoul) : Fade(ghoul, plain);
+            m_fadeTime = MathF.Min(m_fadeTime + Clock.Delta, m_MaxFadeTime);
+            return plain;
         }
         if (!shark.CanTintWater) return plain;
         CheckSurface(Clock.Delta);
