@@ -384,11 +384,12 @@ public sealed class PictureTests : FreshGame, IDisposable
         var usual = Look();
         for (double passed = 0; passed < 3100; passed += gap) Fineness.Heed(gap / 1000, work / 1000);
         Assert.Equal(usual == "smooth" ? withCard : without, Look());
-        // Neither is made anew for each picture.
-        foreach (var kept in (Picture[])[portrait.Target, Window.Copy(0, 0, 1920, 1080)])
-            Assert.Equal(usual, NameOfEdges(kept.Pixels().Where(static (_, i) => i % 4 == 1)));
+        Assert.Equal(usual, EdgesOf(portrait.Target));
+        Assert.Equal(usual, EdgesOf(Window.Copy(0, 0, 1920, 1080)));
         Pass(63, work: 0.005);
         Assert.Equal(usual, Look());
+
+        static string EdgesOf(Picture picture) => NameOfEdges(picture.Pixels().Where(static (_, i) => i % 4 == 1));
 
         static string Look() => NameOfEdges(Seen().Pixels.Select(static pixel => pixel.Green));
 
@@ -401,19 +402,22 @@ public sealed class PictureTests : FreshGame, IDisposable
     {
         Enlarge();
         var (ball, veil) = (Ball(Colour.White), new Material("creature_Alpha").Set("_Alpha", 0.1f));
-        double start;
         do
         {
             for (var i = 0; i < 5; i++) Show(ball, veil, Vector3.Zero).LocalScale = new Vector3(20, 20, 1);
             Frames(1);
-            Window.Draw(1);
-            start = Clock.Measured;
-            Window.Draw(1);
         }
-        while (Clock.Measured - start < 0.08);
+        while (Enumerable.Range(0, 4).Min(static _ => SecondsOfAPicture()) < 0.15);
         var judge = new Thing("judge").Add<Judge>();
         Window.Run();
         Assert.True(judge.HasSeenHelp);
+
+        static double SecondsOfAPicture()
+        {
+            var start = Clock.Measured;
+            Window.Draw(1);
+            return Clock.Measured - start;
+        }
     }
 
     /// <summary>Closes the window when the scene has fewer pixels, or has had time enough for that.</summary>
