@@ -19,7 +19,7 @@ public static unsafe class Fineness
     private const double MostOfTheGap = 0.94;
 
     /// <summary>Another program may be busy for a moment, and a place may load: neither fills half a look.</summary>
-    private const double SecondsOfALook = 3, MostForAPicture = 0.1;
+    private const double SecondsOfALook = 3, MostForAPicture = 0.2;
 
     private const int FirstLooksToRise = 20, MostLooksToRise = 200;
 
