@@ -275,7 +275,7 @@ public sealed class PictureTests : FreshGame, IDisposable
         Ui.Label(Ui.Frame(Ui.Canvas("canvas"), "", new Vector2(0, -200), new Vector2(1000, 400)).Thing, "鲨潮", 100);
         Frames(1);
         var (fine, map, copy) = (Seen(), Map(), Copy());
-        for (var i = 0; i < 30; i++) Fineness.Heed(1);
+        Pass(10, work: 0.1);
         var coarse = Seen();
         Assert.Equal(map, Map());
         Assert.Equal(copy, Copy());
@@ -327,18 +327,110 @@ public sealed class PictureTests : FreshGame, IDisposable
         for (var i = 0; i < 100_000; i++) Heed(12);
         Assert.Equal(1, Fineness.Part);
 
-        static void Heed(double milliseconds) => Fineness.Heed(milliseconds / 1000 * (0.3 + 0.7 * Fineness.Part * Fineness.Part));
+        static void Heed(double milliseconds) => Pass(0, work: milliseconds / 1000 * (0.3 + 0.7 * Fineness.Part * Fineness.Part));
     }
 
-    /// <summary>In a window of the usual size the two coarsest are the same.</summary>
-    [Fact]
-    public void A_minute_after_a_busy_moment_the_scene_has_all_its_pixels()
+    /// <summary>Another program is busy for some seconds, time and again.</summary>
+    [Theory]
+    [InlineData(1.4, 1, 0)]
+    [InlineData(10, 1, 1)]
+    [InlineData(10, 20, 10)]
+    public void After_a_busy_moment_the_scene_soon_has_all_its_pixels_again(double seconds, int times, int minutes)
     {
         Enlarge();
-        foreach (var seconds in (double[])[0.05, 0.1]) for (var i = 0; i < 30; i++) Fineness.Heed(seconds);
-        Assert.True(Fineness.Part < 1);
-        for (var i = 0; i < 1800; i++) Fineness.Heed(0.01);
+        for (var i = 0; i < times; i++)
+        {
+            Pass(seconds / 2, work: 0.05);
+            Pass(seconds / 2, work: 0.1);
+            Assert.Equal(minutes > 0, Fineness.Part < 1);
+            Pass(minutes * 63, work: 0.01);
+            Assert.Equal(1, Fineness.Part);
+        }
+    }
+
+    /// <summary>Its pictures have twice the time, and a computer that rests between them takes longer for each.</summary>
+    [Fact]
+    public void An_untouched_menu_has_fewer_pixels_only_while_they_are_needed()
+    {
+        Enlarge();
+        Window.IsCalm = true;
+        Pass(60, work: 0.05);
         Assert.Equal(1, Fineness.Part);
+        Pass(10, work: 0.1);
+        Assert.True(Fineness.Part < 1);
+        Pass(63, work: 0.01);
+        Assert.Equal(1, Fineness.Part);
+    }
+
+    /// <summary>
+    /// Milliseconds that a picture takes, and after which it comes. A graphics card's driver may say 0, nothing or nonsense, and a card that saves power
+    /// on a slow screen takes all the time that it has.
+    /// </summary>
+    [Theory]
+    [InlineData(10.0, 17, "smooth", "rough")]
+    [InlineData(33.0, 33.4, "smooth", "rough")]
+    [InlineData(0.0, 100, "smooth", "rough")]
+    [InlineData(null, 100, "smooth", "rough")]
+    [InlineData(4290.0, 17, "smooth", "rough")]
+    [InlineData(50.0, 50, "rough", "coarse")]
+    [InlineData(100.0, 100, "coarse", "coarse")]
+    public void A_weak_graphics_card_first_does_without_smooth_edges_and_then_without_some_pixels(double? work, double gap, string withCard, string without)
+    {
+        Enlarge();
+        Show(Ball(Colour.Hex("00FF00")), Plain(), Vector3.Zero);
+        var portrait = new Thing("other eye", null, new Vector3(0, 0, -15)).Add<Camera>();
+        (portrait.Clearing, portrait.Depth, portrait.Target) = (Clearing.Colour, -1, Picture.Surface(320, 180));
+        Frames(1);
+        var usual = Look();
+        for (double passed = 0; passed < 3100; passed += gap) Fineness.Heed(gap / 1000, work / 1000);
+        Assert.Equal(usual == "smooth" ? withCard : without, Look());
+        Assert.Equal(usual, EdgesOf(portrait.Target));
+        Assert.Equal(usual, EdgesOf(Window.Copy(0, 0, 1920, 1080)));
+        Pass(63, work: 0.005);
+        Assert.Equal(usual, Look());
+
+        static string EdgesOf(Picture picture) => NameOfEdges(picture.Pixels().Where(static (_, i) => i % 4 == 1));
+
+        static string Look() => NameOfEdges(Seen().Pixels.Select(static pixel => pixel.Green));
+
+        // Of a pixel's four samples none to all lie in the ball.
+        static string NameOfEdges(IEnumerable<byte> greens) => greens.Distinct().Count() switch { 2 => "rough", <= 5 => "smooth", _ => "coarse" };
+    }
+
+    [Fact]
+    public void A_slow_computer_gets_help_in_the_real_window()
+    {
+        Enlarge();
+        var (ball, veil) = (Ball(Colour.White), new Material("creature_Alpha").Set("_Alpha", 0.1f));
+        do
+        {
+            for (var i = 0; i < 5; i++) Show(ball, veil, Vector3.Zero).LocalScale = new Vector3(20, 20, 1);
+            Frames(1);
+        }
+        while (Enumerable.Range(0, 4).Min(static _ => SecondsOfAPicture()) < 0.15);
+        var judge = new Thing("judge").Add<Judge>();
+        Window.Run();
+        Assert.True(judge.HasSeenHelp);
+
+        static double SecondsOfAPicture()
+        {
+            var start = Clock.Measured;
+            Window.Draw(1);
+            return Clock.Measured - start;
+        }
+    }
+
+    /// <summary>Closes the window when the scene has fewer pixels, or has had time enough for that.</summary>
+    private sealed class Judge : Component
+    {
+        private readonly int start = Window.PictureCount;
+        public bool HasSeenHelp;
+
+        protected override void Frame()
+        {
+            HasSeenHelp = Fineness.Part < 1;
+            Window.WantsToClose = HasSeenHelp || Window.PictureCount - start > 120;
+        }
     }
 
     [Theory]
@@ -392,6 +484,14 @@ public sealed class PictureTests : FreshGame, IDisposable
             Frames(1);
             return Window.Copy(950, 440, 20, 10).Pixels().ToArray();
         }
+    }
+
+    /// <summary>So many seconds of pictures, and one at least, each of which takes this long.</summary>
+    private static void Pass(double seconds, double work)
+    {
+        var gap = Math.Max(1 / 30.0, work);
+        double passed = 0;
+        do Fineness.Heed(gap, work); while ((passed += gap) < seconds);
     }
 
     /// <summary>A small window never has fewer pixels.</summary>

@@ -26,16 +26,15 @@ internal static unsafe class CardTime
         (isRunning, isAwaited) = (false, true);
     }
 
-    /// <summary>Each answer is given once.</summary>
-    public static bool Take(out double seconds)
+    /// <summary>The seconds of one picture, or null while there is no new answer.</summary>
+    public static double? Take()
     {
-        seconds = 0;
-        if (!isAwaited) return false;
+        if (!isAwaited) return null;
         uint answer;
         Gl.GetQuery(query, Gl.IsAnswered, &answer);
-        if (answer == 0) return false;
+        if (answer == 0) return null;
         Gl.GetQuery(query, Gl.Answer, &answer);
-        (isAwaited, seconds) = (false, answer * SecondsOfOne);
-        return true;
+        isAwaited = false;
+        return answer * SecondsOfOne;
     }
 }

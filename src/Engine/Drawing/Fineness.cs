@@ -13,9 +13,15 @@ public static unsafe class Fineness
     private const double Fixed = 0.4;
 
     /// <summary>What a picture costs a graphics card with smooth edges, for each second that it costs without.</summary>
-    private const double CostOfSmoothEdges = 1.4;
+    private const double CostOfSmoothEdges = 1.7;
 
-    private const int FirstLooksToRise = 30;
+    /// <summary>Pictures that come 30 times a second are not late, whatever a driver says of them, or a card that takes its time to save power.</summary>
+    private const double MostOfTheGap = 0.94;
+
+    /// <summary>Another program may be busy for a moment, and a place may load: neither fills half a look.</summary>
+    private const double SecondsOfALook = 3, MostForAPicture = 0.2;
+
+    private const int FirstLooksToRise = 20, MostLooksToRise = 200;
 
     /// <summary>With still fewer lines the shark is coarse, and its pictures come hardly sooner.</summary>
     private const float FewestLines = 432;
@@ -23,16 +29,16 @@ public static unsafe class Fineness
     /// <summary>Of the window's width and height; the first with smooth edges, where there is a graphics card.</summary>
     private static readonly float[] parts = [1, 1, 0.75f, 0.6f, 0.45f];
 
-    private static readonly double[] times = new double[30];
-    private static int level, pictures, goodLooks, looksToRise = FirstLooksToRise;
-    private static bool isSmall;
+    private static readonly List<double> times = [];
+    private static double looked;
+    private static int level, drawn, goodLooks, looksToRise = FirstLooksToRise;
     private static Picture? small;
 
     /// <summary>How much of the window's width and height the cameras draw.</summary>
     public static float Part => PartOf(level);
 
-    /// <summary>The first thing that a slow graphics card does without.</summary>
-    public static bool HasSmoothEdges => IsSmooth(level);
+    /// <summary>Smooth edges are the first thing that a slow graphics card does without.</summary>
+    internal static bool IsRough => drawn > 0;
 
     /// <summary>The rectangle of the window on which its cameras draw now.</summary>
     internal static (int X, int Y, int Width, int Height) Paper
@@ -40,19 +46,19 @@ public static unsafe class Fineness
         get
         {
             var (x, y, width, height) = Window.Picture;
-            return isSmall ? (x, y, (int)(width * Part), (int)(height * Part)) : (x, y, width, height);
+            return (x, y, (int)(width * PartOf(drawn)), (int)(height * PartOf(drawn)));
         }
     }
 
-    internal static void Begin(bool isWhole) => isSmall = Part < 1 && !isWhole;
+    internal static void Begin(bool isWhole) => drawn = isWhole ? 0 : level;
 
     /// <summary>Whoever draws after this does so on all pixels.</summary>
     internal static void Enlarge()
     {
-        if (!isSmall) return;
         var (x, y, width, height) = Paper;
-        isSmall = false;
+        drawn = 0;
         var whole = Paper;
+        if (width == whole.Width) return;
         Surfaces.Bind(small = Picture.Resized(small, width, height));
         Gl.BindFramebuffer(Gl.ReadFramebuffer, 0);
         Gl.BlitFramebuffer(x, y, x + width, y + height, 0, 0, width, height, Gl.ColourBit, Gl.Nearest);
@@ -62,29 +68,36 @@ public static unsafe class Fineness
     }
 
     /// <summary>
-    /// Hears how long each picture and its frame took. Some are late for reasons of their own, so the usual one of some is judged. Nobody shall see
-    /// the sea go back and forth between two sizes: each time that it needs fewer pixels it waits longer before it has more again.
+    /// Hears of each picture how many seconds after the last one it came, and how many it took; a graphics card does not tell that of all. Some are
+    /// late for reasons of their own, so the usual one of some is judged. Nobody shall see the sea go back and forth between two sizes: each time that
+    /// it has got more pixels it waits longer before it gets them again.
     /// </summary>
-    public static void Heed(double seconds)
+    public static void Heed(double gap, double? work)
     {
-        times[pictures++] = seconds;
-        if (pictures < times.Length) return;
-        pictures = 0;
-        Array.Sort(times);
-        var whole = times[times.Length / 2] / CostOf(level);
-        var wanted = 0;
-        while (wanted < parts.Length - 1 && whole * CostOf(wanted) > Most) wanted++;
-        if (CostOf(wanted) < CostOf(level)) (level, goodLooks, looksToRise) = (wanted, 0, looksToRise * 2);
-        else if (CostOf(wanted) == CostOf(level)) goodLooks = 0;
-        else if (++goodLooks == looksToRise) (level, goodLooks) = (wanted, 0);
+        if (work is { } seconds) times.Add(Math.Min(seconds, gap * MostOfTheGap));
+        looked += Math.Min(gap, MostForAPicture);
+        if (looked < SecondsOfALook) return;
+        looked = 0;
+        if (times.Count == 0) return;
+        times.Sort();
+        var usual = times[times.Count / 2];
+        times.Clear();
+        var (whole, wanted) = (usual / CostOf(level), 0);
+        while (whole * CostOf(wanted) > Most && CostOf(wanted) > CostOf(parts.Length - 1)) wanted++;
+        if (wanted >= level) goodLooks = 0;
+        else if (++goodLooks == looksToRise) (level, goodLooks, looksToRise) = (wanted, 0, Math.Min(looksToRise * 2, MostLooksToRise));
+        // A calm picture has the time of two frames.
+        if (wanted > level && (!Window.IsCalm || usual > 2 * Most)) level = wanted;
     }
 
     private static float PartOf(int level) => Math.Clamp(FewestLines / Window.Picture.Height, parts[level], 1);
 
-    private static bool IsSmooth(int level) => level == 0 && !Gl.IsSoftware;
-
     private static double CostOf(int level) =>
-        (Fixed + (1 - Fixed) * PartOf(level) * PartOf(level)) * (IsSmooth(level) ? CostOfSmoothEdges : 1);
+        (Fixed + (1 - Fixed) * PartOf(level) * PartOf(level)) * (level == 0 && !Gl.IsSoftware ? CostOfSmoothEdges : 1);
 
-    internal static void Reset() => (level, pictures, goodLooks, looksToRise) = (0, 0, 0, FirstLooksToRise);
+    internal static void Reset()
+    {
+        (level, looked, goodLooks, looksToRise) = (0, 0, 0, FirstLooksToRise);
+        times.Clear();
+    }
 }

@@ -26,7 +26,7 @@ internal static unsafe class Smoothing
     /// <summary>Directs drawing to the fine surface, when it is wanted and possible.</summary>
     public static bool Begin(Camera camera, int wantedWidth, int wantedHeight)
     {
-        var wanted = Stage.Smoothing ?? (Fineness.HasSmoothEdges ? 4 : 0);
+        var wanted = Stage.Smoothing ?? (Gl.IsSoftware || camera.Target == null && Fineness.IsRough ? 0 : 4);
         var drawsOver = camera.Clearing is Clearing.DepthOnly or Clearing.Nothing;
         if (camera.Target == null && window != (wantedWidth, wantedHeight)) (window, room) = ((wantedWidth, wantedHeight), default);
         var fits = session == Gl.Session && samples == wanted && wantedWidth <= room.Width && wantedHeight <= room.Height;

@@ -22,7 +22,7 @@ public static unsafe partial class Stage
     public static IReadOnlyList<Camera> Cameras => cameras;
 
     /// <summary>
-    /// Samples a pixel for smooth edges: 0, 2, 4 or 8. Left alone it is 4 on a graphics card and 0 without one.
+    /// Samples a pixel for smooth edges: 0, 2, 4 or 8. Left alone it is 4 on a graphics card, unless that is too slow, and 0 without one.
     /// </summary>
     public static int? Smoothing { get; set; }
 
@@ -83,6 +83,9 @@ public static unsafe partial class Stage
 
     // ---- drawing
 
+    /// <summary>For a while each picture is preceded by a shader that the game will need.</summary>
+    internal static void Prepare() => WarmUp.Step(eye, list);
+
     internal static void Draw(float between, bool isWhole = false)
     {
         Painter.TriangleCount = Painter.CallCount = 0;
@@ -90,7 +93,6 @@ public static unsafe partial class Stage
         Posing?.Invoke(true);
         eye.Between = between;
         eye.Time = Clock.Now - Clock.FrameSeconds * Clock.Scale * (1 - between);
-        WarmUp.Step(eye, list);
         Fineness.Begin(isWhole);
         cameras.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Id.CompareTo(b.Id));
         foreach (var camera in cameras)

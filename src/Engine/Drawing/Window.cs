@@ -24,6 +24,9 @@ public static class Window
     private static (int X, int Y, int Width, int Height) filled;
     private static string? shotPath;
 
+    /// <summary>So long the last picture waited for a shader: that is no fault of the scene.</summary>
+    private static TimeSpan preparing;
+
     /// <summary>Null for a window that is not the player's own.</summary>
     private static WindowShape? left;
 
@@ -210,9 +213,7 @@ public static class Window
             }
             unseen = 0;
             Draw(Gl.IsSoftware ? 1 : (float)(due / Clock.FrameSeconds));
-            // One that also prepares a shader takes longer than usual, and a calm one has the time of two frames.
-            if (Gl.IsSoftware) Fineness.Heed(watch.Elapsed.TotalSeconds / (Stage.IsWarm && !IsCalm ? 1 : 2));
-            else if (CardTime.Take(out var seconds)) Fineness.Heed(seconds);
+            Fineness.Heed(picture.Elapsed.TotalSeconds, Gl.IsSoftware ? (watch.Elapsed - preparing).TotalSeconds : CardTime.Take());
             Loop.EndFrame();
             Clock.PictureSeconds = (float)picture.Elapsed.TotalSeconds;
             picture.Restart();
@@ -286,6 +287,9 @@ public static class Window
     {
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Color.Black);
+        var start = Stopwatch.GetTimestamp();
+        Loop.Do(Stage.Prepare);
+        preparing = Stopwatch.GetElapsedTime(start);
         CardTime.Begin();
         try { Stage.Draw(between); }
         catch (Exception e) { Log.Exception(e, null); }
