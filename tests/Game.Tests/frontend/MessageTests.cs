@@ -474,13 +474,17 @@ public sealed class MessageTests : HudGame
         Assert.DoesNotContain(Seen(), text => Place(text).Touches(offer) || Place(text).Touches(key));
     }
 
-    [Fact]
-    public void What_the_shark_died_of_can_be_read_for_as_long_as_the_offer_stands()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_the_shark_died_of_can_be_read_for_as_long_as_the_offer_stands(bool liesThere)
     {
+        if (liesThere) Messages.m_firstLineWhenDead = Messages.m_lineHeight / 2;
         Shark.healthPower = 0;
         for (var i = 0; i < 300 && !Hud.m_saveMe!.On; i++) Frames(1);
         var frames = 0;
-        for (; Hud.m_saveMe!.On && frames < 300; frames++, Frames(1)) Assert.Equal(1, Assert.Single(Seen()).Label!.Alpha);
+        for (; Hud.m_saveMe!.On && frames < 300; frames++, Frames(1))
+            Assert.InRange(Assert.Single(Seen()).Label!.Alpha * Seen()[0].Get<Group>()!.Opacity, 0.99f, 1);
         Assert.InRange(frames, 60, 299);
     }
 

@@ -137,7 +137,7 @@ public sealed class TurningTests : SharkGame
     public void Breath_and_tusk_are_seen_at_the_head_that_is_seen(SharkType type, string effect)
     {
         var shark = Swim(type, y: -60);
-        var seen = shark.Thing.FindBelow(effect)!;
+        var (seen, flank) = (shark.Thing.FindBelow(effect)!, shark.Get<ShownFlank>()!);
         var place = shark.mouthPoint.PointToLocal(seen.Position);
         Assert.InRange(place.Length(), 0, 0.4f);
         foreach (var (x, y) in new[] { (1, 0), (-1, 0), (0, 1), (1, -1) })
@@ -146,7 +146,10 @@ public sealed class TurningTests : SharkGame
             for (var i = 0; i < 12; i++)
             {
                 Frames(1);
-                Assert.InRange(Vector3.Distance(shark.mouthPoint.PointToLocal(seen.Position), place), 0, 0.01f);
+                // Pictures turn the head on with the trunk.
+                var trunk = flank.m_trunk.Position;
+                var inPlay = trunk + Vector3.Transform(seen.Position - trunk, Quaternion.Conjugate(flank.PictureTurn));
+                Assert.InRange(Vector3.Distance(shark.mouthPoint.PointToLocal(inPlay), place), 0, 0.01f);
             }
         }
     }

@@ -28,6 +28,9 @@ public sealed class ModeRunTests : WorldGame
         return Out()!;
     }
 
+    private static List<Vector3> PlacesOnMap() =>
+        [MapCameraController.m_instance!.Thing.Position, Shark.Thing.LocalScale, .. World.FindAll<MapPin>().ConvertAll(static pin => pin.Thing.Position)];
+
     private static void Eat(Thing prey)
     {
         prey.Get<AIEnemyPlayers>()?.Kill();
@@ -78,8 +81,12 @@ public sealed class ModeRunTests : WorldGame
         Assert.Equal([Spawner.State.dead, Spawner.State.dead, Spawner.State.waiting],
             ((string[])["60", "Boss", "130"]).Select(static name => World.Find("SP_REZ_Zone5_" + name)!.Get<Spawner>()!.state));
 
-        Press(Key.M);
+        // All of it has its place from the first frame on.
+        Press(Key.M, 0);
+        Until(static () => World.Find<MapPin>() != null, 1);
+        var first = PlacesOnMap();
         Frames(60);
+        Assert.Equal(first, PlacesOnMap());
         var pin = World.Find("MapSharkPin")!;
         // The words stand at the lower edge of their card.
         var words = pin.Position + new Vector3(0, 0.65f * pin.LocalScale.Y, 0);

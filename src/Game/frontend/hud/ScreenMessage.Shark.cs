@@ -1,4 +1,4 @@
-/// <summary>No text hides the shark: those that float go round it, those that stand let it shine through.</summary>
+/// <summary>No text hides the living shark: those that float go round it, those that stand let it shine through.</summary>
 public sealed partial class ScreenMessage
 {
     private const float OpacityOverShark = 0, ShareOfFadePerFrame = 0.45f;
@@ -8,10 +8,16 @@ public sealed partial class ScreenMessage
 
     private readonly SharkOutline shark = new();
 
-    /// <summary>News wait until they can be read.</summary>
+    /// <summary>News wait until they can be read. A dead shark may lie there for good, and what it died of must be read.</summary>
     private void ShowShark()
     {
-        foreach (var text in standing) if (text.Line != null && FadeOver(text.Thing) && text.Urgency == Urgency.News) text.IsWaiting = true;
+        var isDead = GameLogic.player is { isDead: true };
+        foreach (var text in standing)
+        {
+            if (text.Line == null) continue;
+            if (isDead) Fade(text.Thing, 1);
+            else if (FadeOver(text.Thing) && text.Urgency == Urgency.News) text.IsWaiting = true;
+        }
     }
 
     /// <summary>Tells whether the shark is there.</summary>

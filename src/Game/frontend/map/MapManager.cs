@@ -82,24 +82,24 @@ public sealed class MapManager
 
     public IEnumerator LoadMap()
     {
-        yield return Scenes.Add(Scene);
-        try
-        {
-            m_mapObj = World.Find("map");
-            if (m_mapObj.Alive()) SetUp(m_mapObj);
-            else ZELK.ZELKLogger.LogError("The map could not be loaded");
-        }
-        finally
-        {
-            isLoading = false;
-            App.RemoveFromPauseStack(this);
-            GUIRoot.Instance.InteractableUI = true;
-        }
+        var scene = Scenes.Add(Scene);
+        // Before its first frame, in which camera and labels find their places: the first picture shows them there.
+        scene.Done += SetUp;
+        yield return scene;
+        isLoading = false;
+        App.RemoveFromPauseStack(this);
+        GUIRoot.Instance.InteractableUI = true;
         if (shallClose || !m_mapObj.Alive()) Close();
     }
 
-    private void SetUp(Thing map)
+    private void SetUp()
     {
+        m_mapObj = World.Find("map");
+        if (m_mapObj.OrNone() is not { } map)
+        {
+            ZELK.ZELKLogger.LogError("The map could not be loaded");
+            return;
+        }
         App.AddToPauseStack(map);
         ShowWhatIsBought();
         if (World.Find("PF_MapCamera") is { } eye && GameLogic.gameCamera is { } camera) eye.Teleport(camera.Thing.Position);

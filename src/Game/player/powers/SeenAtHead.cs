@@ -25,9 +25,11 @@ public sealed class SeenAtHead : Component
             return;
         }
         var head = shark.mouthPoint;
-        var way = head.Right + aim.Right;
-        Thing.Position = head.PointToWorld(m_from);
-        Thing.Rotation = Maths.FromTo(head.Right, way with { Z = Depth * way.Z }) * head.Rotation * Maths.About(Vector3.UnitZ, m_rise);
+        var flank = head.GetAbove<ShownFlank>()!;
+        var (picture, trunk) = (flank.PictureTurn, flank.m_trunk.Position);
+        var (looks, way) = (Vector3.Transform(head.Right, picture), Vector3.Transform(head.Right + aim.Right, picture));
+        Thing.Position = trunk + Vector3.Transform(head.PointToWorld(m_from) - trunk, picture);
+        Thing.Rotation = Maths.FromTo(looks, way with { Z = Depth * way.Z }) * picture * head.Rotation * Maths.About(Vector3.UnitZ, m_rise);
         if (m_load.Alive()) (m_load.LocalPosition, m_load.LocalRotation) = (Thing.LocalPosition, Thing.LocalRotation);
     }
 
