@@ -468,6 +468,23 @@ public sealed class PictureTests : FreshGame, IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_a_body_leaves_behind_does_not_run_ahead_of_it(bool isStream)
+    {
+        var body = Show(Ball(Colour.Black), Plain(), new Vector3(-6, 0, 0));
+        if (!isStream) body.Add<TrailView>().StartWidth = 2;
+        else body.Add<ParticleView>().Preset = new ParticlePreset { Loops = true, Rate = 3000, Life = 9, Size = 2, Colours = ["FFFFFFFF", "FFFFFFFF"] };
+        Frames(2);
+        body.Position = new Vector3(6, 0, 0);
+        Frames(1);
+        Assert.Equal([true, false], Sides(0.5f));
+        Assert.Equal([true, true], Sides(1));
+
+        static bool[] Sides(float between) => Array.ConvertAll([Row(between)[0], Row(between)[2]], static colour => colour != "black");
+    }
+
     [Fact]
     public void Water_lies_over_rare_looks_as_over_all_others()
     {

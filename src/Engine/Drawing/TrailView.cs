@@ -52,10 +52,12 @@ public sealed class TrailView : SketchView
 
     internal override void Write(Eye eye, Pencil pencil)
     {
-        if (count < 1) return;
+        // The picture may lie before the newest place.
+        var kept = count > 0 && Kept(count - 1).when > eye.Time ? count - 1 : count;
+        if (kept < 1) return;
         var head = PoseAt(eye.Between).Translation;
         // A last piece that is too short would point anywhere.
-        var pieces = count > 1 && Vector3.DistanceSquared(Kept(count - 1).at, head) < Step * Step ? count - 1 : count;
+        var pieces = kept > 1 && Vector3.DistanceSquared(Kept(kept - 1).at, head) < Step * Step ? kept - 1 : kept;
         var ribbon = new Ribbon(eye, pencil);
         var (at, way) = (Kept(0).at, (pieces > 1 ? Kept(1).at : head) - Kept(0).at);
         // From the oldest place to the object itself.

@@ -198,7 +198,7 @@ public sealed class ParticleView : SketchView
             for (var i = 0; i < number && count < preset.Most; i++)
             {
                 var share = (i + Random()) / number;
-                Add(placeBefore + way * share, way / delta * preset.Inherit, delta * (1 - share));
+                Add(placeBefore + way * share, way / delta * preset.Inherit, -delta * share);
             }
         }
         placeBefore = place;
@@ -360,8 +360,9 @@ public sealed class ParticleView : SketchView
         for (var i = 0; i < count; i++)
         {
             ref var it = ref particles[i];
-            if (it.Age < 0) continue;
-            var share = Maths.Clamp01((it.Age - back) / it.Life);
+            // The picture may lie before its first moment.
+            if (it.Age < back) continue;
+            var share = (it.Age - back) / it.Life;
             var colour = Step(p.ColourSteps, share) * it.Tone;
             if (colour.A <= 0.004f) continue;
             var half = it.Size * 0.5f * Step(p.Growth, share);
