@@ -77,8 +77,9 @@ public abstract class View : Component
     {
         var (thing, way) = (Thing, glides);
         glides = null;
-        if (poseStamp == thing.PoseStamp)
+        if (poseStamp == thing.PoseStamp && way == null)
         {
+            teleportStamp = thing.TeleportStamp;
             if (!wasMoving) return false;
             wasMoving = false;
             before = now;
