@@ -454,6 +454,8 @@ public sealed class PictureTests : FreshGame, IDisposable
         (ball.Position, ball.On) = (new Vector3(4, 0, 0), true);
         Frames(1);
         Assert.Equal(["black", "black", "green"], Row(0.5f));
+        ball.Teleport(ball.Position);
+        Frames(1);
         (ball.Position, ball.Rotation) = (new Vector3(-4, 0, 0), Maths.About(Vector3.UnitY, 180));
         Frames(1);
         Assert.Equal(["black", "green", "black"], Row(0.5f));

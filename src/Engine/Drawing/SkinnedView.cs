@@ -57,8 +57,7 @@ public sealed class SkinnedView : View
     {
         var looks = Shown;
         if (Mesh == null || Bones.Length == 0 || looks.Length == 0) return;
-        drawn = Clock.FrameCount;
-        if (remembered != Clock.FrameCount || now.Length == 0) RememberBones(jumps: true);
+        Follow();
         var pose = PoseAt(eye.Between);
         var mesh = eye.Suited(Mesh, pose);
         var at = list.TakeBones();
@@ -70,6 +69,22 @@ public sealed class SkinnedView : View
         }
         if (Outline == null || looks[0].Look is not { Shader.Blending: Blending.Solid, IsCut: false }) return;
         for (var i = 0; i <= mesh.Parts.Length; i++) list.Add(mesh, i, Outline, pose, default, at);
+    }
+
+    /// <summary>How a bone carries the mesh in a picture between the last two frames.</summary>
+    public Matrix4x4 BoneAt(int bone, float between)
+    {
+        Follow();
+        var (x, y, z) = (Row(0), Row(1), Row(2));
+        return new Matrix4x4(x.X, y.X, z.X, 0, x.Y, y.Y, z.Y, 0, x.Z, y.Z, z.Z, 0, x.W, y.W, z.W, 1);
+
+        Vector4 Row(int i) => Vector4.Lerp(before[bone * 3 + i], now[bone * 3 + i], between);
+    }
+
+    private void Follow()
+    {
+        drawn = Clock.FrameCount;
+        if (remembered != Clock.FrameCount || now.Length == 0) RememberBones(jumps: true);
     }
 
     internal override bool Remember()

@@ -62,11 +62,17 @@ public static unsafe partial class Stage
     /// <summary>Raised with true before a picture asks how things lie, and with false after it: for a pose that pictures alone shall see.</summary>
     public static event Action<bool>? Posing;
 
+    /// <summary>
+    /// Raised with all that can be seen once it is known how pictures between the last two frames show it. Whoever listens needs no window for that.
+    /// </summary>
+    public static event Action<IReadOnlyList<View>>? Remembered;
+
     internal static void Reset()
     {
         views.Clear();
         cameras.Clear();
         Posing = null;
+        Remembered = null;
         Fineness.Reset();
         Globals = new Globals();
     }
@@ -74,10 +80,11 @@ public static unsafe partial class Stage
     /// <summary>Keeps the poses of the frame that ended, so that pictures can lie between two frames.</summary>
     internal static void Remember()
     {
-        if (!Window.IsOpen) return;
+        if (!Window.IsOpen && Remembered == null) return;
         Posing?.Invoke(true);
         for (var i = 0; i < views.Count; i++) if (views[i].Remember()) spheres[i] = views[i].Sphere;
         foreach (var camera in cameras) camera.Remember();
+        Remembered?.Invoke(views);
         Posing?.Invoke(false);
     }
 

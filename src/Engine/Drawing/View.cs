@@ -77,8 +77,9 @@ public abstract class View : Component
     {
         var (thing, way) = (Thing, glides);
         glides = null;
-        if (poseStamp == thing.PoseStamp)
+        if (poseStamp == thing.PoseStamp && way == null)
         {
+            teleportStamp = thing.TeleportStamp;
             if (!wasMoving) return false;
             wasMoving = false;
             before = now;
@@ -115,10 +116,10 @@ public abstract class View : Component
     }
 
     /// <summary>The pose to draw, between those of the last two frames.</summary>
-    internal Matrix4x4 PoseAt(float between) => wasMoving ? Matrix4x4.Lerp(before, now, between) : now;
+    public Matrix4x4 PoseAt(float between) => wasMoving ? Matrix4x4.Lerp(before, now, between) : now;
 
     /// <summary>From where the game has it to where <see cref="PoseAt"/> lies.</summary>
-    internal Vector3 LagAt(float between) => wasMoving ? (before.Translation - now.Translation) * (1 - between) : default;
+    public Vector3 LagAt(float between) => wasMoving ? (before.Translation - now.Translation) * (1 - between) : default;
 
     public static Bounds BoxOf(in Matrix4x4 pose, Vector3 low, Vector3 high)
     {

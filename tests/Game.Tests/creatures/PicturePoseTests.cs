@@ -61,6 +61,19 @@ public sealed class PicturePoseTests : Lab
         }
     }
 
+    [Fact]
+    public void Who_twirls_as_he_boosts_keeps_his_bulk_as_well()
+    {
+        Restart();
+        var body = Swim(SharkType.kraken).Thing.GetBelow<SkinnedView>()!;
+        var least = 1f;
+        Stage.Remembered += _ => least = MathF.Min(least, body.BoneAt(0, 0.5f).GetDeterminant() / body.BoneAt(0, 1).GetDeterminant());
+        Steer(1, 0);
+        Input.Set(Key.Space, true);
+        Seconds(6);
+        Assert.True(least > 0.4f, $"{least}");
+    }
+
     [Theory]
     [InlineData(4, 7)]
     [InlineData(-4, 7)]

@@ -13,6 +13,9 @@ public sealed class ShownFlank : Component
     /// </summary>
     private const float Steep = 0.4f, FarOver = 0.5f, WillBeFarOver = 0.7f, Patience = 0.3f;
 
+    /// <summary>As a cosine. Who twirls by more than a right angle within one frame would be a plate on the way.</summary>
+    private const float HalfOfRightAngle = 0.707f;
+
     private const float TurnSeconds = 0.077f, SecondsAhead = 0.067f, ChangesPerSecond = 6, StraightDown = 0.85f;
 
     /// <summary>
@@ -35,6 +38,7 @@ public sealed class ShownFlank : Component
     private float share, turned, turning, lastX, secondsOver, headHurries;
     private bool looksLeft, passesBehind;
     private Vector3 lastPlace;
+    private Quaternion lastTurn;
 
     /// <summary>Trunk and neck as the clip posed them, and the neck once it looked at the viewer.</summary>
     private Quaternion trunk, neck, looking;
@@ -70,13 +74,14 @@ public sealed class ShownFlank : Component
         if (!m_trunk.Alive() || m_trunk.Parent is not { } model) return;
         share = Maths.MoveTowards(share, IsFree ? 1 : 0, Clock.Delta * ChangesPerSecond);
         var (lies, wasOver, way) = (model.Rotation, turned > 90, m_trunk.Position - lastPlace);
+        var twirls = MathF.Abs(Quaternion.Dot(m_trunk.Rotation, lastTurn)) < HalfOfRightAngle;
         var shown = Show(Vector3.Transform(Vector3.UnitX, lies));
-        lastPlace = m_trunk.Position;
+        (lastPlace, lastTurn) = (m_trunk.Position, m_trunk.Rotation);
         // Out of view and in a pause no clip poses the bones: the neck is still bent.
         if (m_neck.LocalRotation != seaNeck) (neck, bend, Unseen) = (m_neck.LocalRotation, Quaternion.Identity, Quaternion.Identity);
+        // Pictures between two frames leave out the middle of a turn as well, and of a twirl.
+        if (turned > 90 != wasOver || twirls) foreach (var view in Thing.GetAllBelow<View>()) view.TurnAtOnce(way);
         if (share == 0) return;
-        // Pictures between two frames leave out the middle of a turn as well.
-        if (turned > 90 != wasOver) foreach (var view in Thing.GetAllBelow<View>()) view.TurnAtOnce(way);
         (IsShown, trunk) = (true, m_trunk.LocalRotation);
         var turn = Quaternion.Slerp(Quaternion.Identity, Quaternion.Conjugate(lies) * shown, share);
         m_trunk.LocalRotation = Quaternion.Normalize(turn * trunk);
