@@ -213,7 +213,7 @@ public static class Window
             }
             unseen = 0;
             Draw(Gl.IsSoftware ? 1 : (float)(due / Clock.FrameSeconds));
-            Fineness.Heed(picture.Elapsed.TotalSeconds, Gl.IsSoftware ? (watch.Elapsed - preparing).TotalSeconds : CardTime.Take());
+            Fineness.Heed((picture.Elapsed - preparing).TotalSeconds, Gl.IsSoftware ? (watch.Elapsed - preparing).TotalSeconds : CardTime.Take());
             Loop.EndFrame();
             Clock.PictureSeconds = (float)picture.Elapsed.TotalSeconds;
             picture.Restart();
