@@ -13,8 +13,8 @@ public sealed class ShownFlank : Component
     /// </summary>
     private const float Steep = 0.4f, FarOver = 0.5f, WillBeFarOver = 0.7f, Patience = 0.3f;
 
-    /// <summary>As a cosine. Who twirls by more than a right angle within one frame would be a plate on the way.</summary>
-    private const float HalfOfRightAngle = 0.707f;
+    /// <summary>Of the body's width half way through a twirl that is drawn on its way. Within one frame the fastest would be a plate there.</summary>
+    private const float LeastWidth = 0.8f;
 
     private const float TurnSeconds = 0.077f, SecondsAhead = 0.067f, ChangesPerSecond = 6, StraightDown = 0.85f;
 
@@ -74,7 +74,7 @@ public sealed class ShownFlank : Component
         if (!m_trunk.Alive() || m_trunk.Parent is not { } model) return;
         share = Maths.MoveTowards(share, IsFree ? 1 : 0, Clock.Delta * ChangesPerSecond);
         var (lies, wasOver, way) = (model.Rotation, turned > 90, m_trunk.Position - lastPlace);
-        var twirls = MathF.Abs(Quaternion.Dot(m_trunk.Rotation, lastTurn)) < HalfOfRightAngle;
+        var twirls = MathF.Abs(Quaternion.Dot(m_trunk.Rotation, lastTurn)) < LeastWidth;
         var shown = Show(Vector3.Transform(Vector3.UnitX, lies));
         (lastPlace, lastTurn) = (m_trunk.Position, m_trunk.Rotation);
         // Out of view and in a pause no clip poses the bones: the neck is still bent.

@@ -10,7 +10,7 @@ public sealed class BetweenWatch : Watch
     private const float LeastBulk = 0.2f;
 
     /// <summary>Half way from one flank to the other hardly anything is left of a body's length. Who twirls about it keeps it.</summary>
-    private const float LeastLength = 0.8f;
+    private const float LeastLength = 0.75f;
 
     private const float MostApart = 0.05f;
 
