@@ -13,6 +13,7 @@ internal sealed class HillLine : Component
     private const float Dim = 45, Dark = 110;
 
     private float height;
+    private int jumps = -1;
     private Land? land;
     private Area area;
 
@@ -31,9 +32,11 @@ internal sealed class HillLine : Component
         }
         // In a trench they must not stand above its walls.
         var wanted = MathF.Min(land.WideFloor(GameCamera.positionX, Reach), land.WideFloor(GameCamera.positionX) + MostAbove) - Below;
-        // After a jump they are there at once. Over a cliff they hurry after a fast shark, or they would leap there, too.
-        var behind = MathF.Abs(wanted - height);
-        height = behind > 30 ? wanted : Maths.MoveTowards(height, wanted, MathF.Max(LeastAtOnce, ShareAtOnce * behind));
+        // Where the camera jumps they are there at once. Over a cliff they hurry after a fast shark.
+        var jumpsBefore = jumps;
+        jumps = Camera.Main.OrNone()?.Thing.TeleportStamp ?? -1;
+        height = jumps != jumpsBefore ? wanted
+            : Maths.MoveTowards(height, wanted, MathF.Max(LeastAtOnce, ShareAtOnce * MathF.Abs(wanted - height)));
         Stage.Globals.HillsAt = height;
     }
 
