@@ -75,7 +75,8 @@ public sealed partial class Stroller
         didServersFail = true;
         if (random.Next(4) == 0) Faults.Inject("network", "offline");
         else foreach (var server in servers) Faults.Inject(server, deaths[random.Next(deaths.Length)]);
-        if (random.Next(3) == 0) Faults.Inject("partner", Do(whims[random.Next(whims.Length)]));
+        // The gate asks him who the player is until he talks sense.
+        if (random.Next(3) == 0) Faults.Inject("partner", Do(whims[random.Next(whims.Length)]), times: 30);
         Count(Do("failures of servers"));
     }
 

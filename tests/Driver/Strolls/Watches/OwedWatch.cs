@@ -101,6 +101,8 @@ public sealed class OwedWatch : Watch
     {
         var (before, after) = (books.GetValueOrDefault(place) ?? [], now.ToDictionary(static due => due.Name));
         books[place] = after;
+        // What is back was not lost: after a new start the server tells again.
+        missing.RemoveAll(one => one.Place == place && one.Reward.Less(after.GetValueOrDefault(one.Reward.Name)) == null);
         foreach (var due in after.Keys.Except(before.Keys)) Count("dues " + place);
         foreach (var (name, due) in before)
         {
@@ -117,7 +119,6 @@ public sealed class OwedWatch : Watch
     {
         var gone = missing.FindAll(one => one.Frame <= income.Frame - Patience / 2);
         missing.RemoveAll(gone.Contains);
-        gone.RemoveAll(one => one.Reward.Less(books[one.Place].GetValueOrDefault(one.Reward.Name)) == null);
         var before = incomes.Peek();
         var (coins, gems, hasIncome) = (income.Coins - before.Coins, income.Gems - before.Gems, income != before with { Frame = income.Frame });
         foreach (var (_, place, due) in gone.OrderByDescending(static one => one.Reward.Coins + one.Reward.Gems))

@@ -18,7 +18,7 @@ public sealed class SightWatch : Watch
     private View[] body = [];
     private Thing? shield;
     private HashSet<Thing> usual = [], ofTheRush = [];
-    private int rushFrames;
+    private int rushFrames, calmFrames;
     private bool isWolf;
 
     public override void BeginRun() => FindBody();
@@ -66,11 +66,12 @@ public sealed class SightWatch : Watch
         const int begun = 45;
         rushFrames = shark.IsGoldRush ? rushFrames + 1 : 0;
         var isSetOff = ZELK.ButtonPower.Of(shark.SharkType)?.IsInUse(shark) == true;
+        calmFrames = shark.isBoosting || isSetOff ? 0 : calmFrames + 1;
         if (rushFrames == 0 && Clock.FrameCount % Patience == 0) usual = PartsOf(shark);
         if (rushFrames == begun)
         {
-            // What comes with a boost, or is set off by the button, ends when it likes.
-            ofTheRush = shark.isBoosting || isSetOff ? [] : PartsOf(shark);
+            // What comes with a boost, or is set off by the button, ends when it likes, and takes a moment to go.
+            ofTheRush = calmFrames < Patience ? [] : PartsOf(shark);
             ofTheRush.ExceptWith(usual);
         }
         // A kraken that lashes out does not saw.
