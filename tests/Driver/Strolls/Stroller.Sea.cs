@@ -100,9 +100,8 @@ public sealed partial class Stroller
         return Steer(4).Prepend(Go(place.X, place.Y));
     }
 
-    /// <summary>Whoever is on his way through a portal or a door must arrive first: it reckons with where he is. And no shark moves in a pause.</summary>
-    private static string Go(float x, float y) =>
-        App.paused || PortalController.IsTravelling || Sea == Area.Hyperspace || IsHeld ? "step 30" : $"go {(int)x} {(int)y}";
+    /// <summary>Whoever is on his way through a portal or a door must arrive first: it reckons with where he is.</summary>
+    private static string Go(float x, float y) => PortalController.IsTravelling || Sea == Area.Hyperspace || IsHeld ? "step 30" : $"go {(int)x} {(int)y}";
 
     /// <summary>A gold rush with the shark's power in it, which takes the one with the portals into hyperspace.</summary>
     private IEnumerable<string> Rush()

@@ -126,6 +126,17 @@ public sealed class AreaTests : FreshGame
     }
 
     [Fact]
+    public void Behind_the_results_the_camera_arrives_with_the_shark()
+    {
+        areas.CreateVortexAreaTransition(areas.GetAreaTransition(Area.Titanic), false, shark.position, null).Begin();
+        Frames(5);
+        UIHudManager.Instance!.QuitRun();
+        for (var i = 0; i < 90 && areas.currentArea != Area.Titanic; i++) Frames(1);
+        Assert.Equal("ResultsScreen", GameCommands.State);
+        Assert.InRange(GameCamera.positionX - shark.position.X, -15, 15);
+    }
+
+    [Fact]
     public void A_few_shafts_of_light_fill_the_whole_sea()
     {
         shark.Thing.Teleport(new Vector3(-60, -8, 0));

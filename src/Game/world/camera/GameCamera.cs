@@ -159,7 +159,8 @@ public sealed partial class GameCamera : Component
     protected override void AfterFrame()
     {
         UpdateSounds();
-        if (App.paused) return;
+        // A way through a portal ends behind the results, too.
+        if (App.paused && !m_requestSnap) return;
         UpdatePosition();
         Apply();
         m_numBosses = m_numSplines = 0;
