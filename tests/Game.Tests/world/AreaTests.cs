@@ -126,6 +126,15 @@ public sealed class AreaTests : FreshGame
     }
 
     [Fact]
+    public void In_the_first_pictures_of_a_run_the_shark_does_not_fly_in()
+    {
+        var way = 0f;
+        Stage.Remembered += _ => way = MathF.Max(way, GameLogic.player?.Thing.GetBelow<SkinnedView>()?.LagAt(0).Length() ?? 0);
+        GameCommands.Run("mako", [], Frames);
+        Assert.InRange(way, 0.01f, 1);
+    }
+
+    [Fact]
     public void Behind_the_results_the_camera_arrives_with_the_shark()
     {
         areas.CreateVortexAreaTransition(areas.GetAreaTransition(Area.Titanic), false, shark.position, null).Begin();

@@ -67,6 +67,7 @@ public sealed class ShownFlank : Component
         m_movement = Thing.GetAbove<MovementControl>();
         m_animControl = Get<AnimControl>();
         share = IsFree ? 1 : 0;
+        (lastPlace, lastTurn) = (m_trunk.Position, m_trunk.Rotation);
     }
 
     protected override void AfterFrame()
