@@ -49,7 +49,8 @@ public sealed class BetweenWatch : Watch
     private void LookAtShark()
     {
         var known = body;
-        body = Moment.IsSwimming ? GameLogic.player!.Thing.GetBelow<SkinnedView>() : null;
+        // A portal whirls it about, and as small as it comes out nobody sees how it turns.
+        body = Moment.IsSwimming && GameLogic.player is { SharkCanMove: true } shark ? shark.Thing.GetBelow<SkinnedView>() : null;
         if (!body.Alive()) return;
         var length = LengthAt(0.5f) / MathF.Min(LengthAt(0), LengthAt(1));
         // Its bones are followed from now on.

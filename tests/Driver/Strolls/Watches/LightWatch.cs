@@ -12,8 +12,9 @@ public sealed class LightWatch : Watch
     public override void Look()
     {
         var here = Camera.Main.OrNone() is { } camera ? (camera, camera.Thing.TeleportStamp) : default;
-        // A script turns the day at once.
-        var mayLeap = here != eye || GameCommands.State.StartsWith("Loading", StringComparison.Ordinal) || NightDatEffect.Instance is { m_transitionDuration: 0 };
+        // A script turns the day at once, and may put the shark far from the portal that is about to swallow it.
+        var mayLeap = here != eye || GameCommands.State.StartsWith("Loading", StringComparison.Ordinal) || NightDatEffect.Instance is { m_transitionDuration: 0 }
+            || GameLogic.gameCamera is { OverrideDesiredPosition: not null };
         eye = here;
         if (!mayLeap) Count("frames of light");
         var light = Stage.Globals;

@@ -153,7 +153,11 @@ public static class OwedRewards
     private static IEnumerable<OwedReward> Contests() =>
         from contest in LiveEventsManager.Instance.Owing
         let prize = LiveEventsManager.Instance.OutstandingRewards.FirstOrDefault(won => won.LiveEventID == contest.EventId).Prize
-        select new OwedReward(contest.EventId, prize?.CoinsRewardAmount ?? 0, prize?.GemsRewardAmount ?? 0, 1) { IsReady = prize != null };
+        select new OwedReward(contest.EventId, prize?.CoinsRewardAmount ?? 0, prize?.GemsRewardAmount ?? 0, 1)
+        {
+            Start = Clock.UtcNow + contest.TimeLeft,
+            IsReady = prize != null,
+        };
 
     private static IEnumerable<OwedReward> Matches()
     {
