@@ -90,6 +90,7 @@ public static class Program
         if (!Window.IsOpen) Window.OpenAsLeft(Title);
         Scenes.LoadNow(scene);
         LogTheWay();
+        Sounds.Open();
         Window.Run();
         return 0;
     }

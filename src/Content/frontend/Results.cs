@@ -45,7 +45,7 @@ internal static class Results
         (lands.m_label, lands.m_size) = (popup.m_currentScore, 0.16f);
         popup.m_bestScore = Row(content, Icons.Clock, "FE_RESULTS_TIME", FirstRowY);
         var way = head.Add<MakesWay>();
-        (way.Next, way.Score, way.Light) = (popup.m_bestScore, popup.m_currentScore, halo);
+        (way.Results, way.Light) = (popup, halo);
     }
 
     private static void Coins(Popup_ResultsScreen popup, Thing content)
@@ -83,15 +83,16 @@ internal static class Results
         return number;
     }
 
-    /// <summary>The score counts large in the middle, and rises when it stands or when the first line wants its place.</summary>
+    /// <summary>The score counts large in the middle, and rises when it stands. A click brings all lines at once, and it is up before them.</summary>
     private sealed class MakesWay : Component
     {
         private const float Below = 241, Largest = 1.5f, MostWidth = 640, SecondsAlone = 1.45f, Seconds = 0.22f;
 
-        [Stored] public Label Next = null!, Score = null!;
+        [Stored] public Popup_ResultsScreen Results = null!;
         [Stored] public Image Light = null!;
 
         private float age, left = 1, from;
+        private bool isAlone;
 
         protected override void Wake() => from = Get<Area>()!.Offset.Y;
 
@@ -99,11 +100,13 @@ internal static class Results
         {
             age += Clock.RealDelta;
             if (left == 0) return;
-            if (Next.On && age > 0.5f || age > SecondsAlone) left = MathF.Max(0, left - Clock.RealDelta / Seconds);
+            isAlone |= !Results.m_totalCoins!.On;
+            if (isAlone && Results.m_totalCoins.On) left = 0;
+            else if (age > SecondsAlone) left = MathF.Max(0, left - Clock.RealDelta / Seconds);
             var part = left * left * (3 - 2 * left);
             Light.Alpha = 0.3f * part;
             Get<Area>()!.Offset = new Vector2(LeftX, from - Below * part);
-            Thing.LocalScale = new Vector3(Maths.Lerp(1, Math.Clamp(MostWidth / Score.WishWidth, 1, Largest), part));
+            Thing.LocalScale = new Vector3(Maths.Lerp(1, Math.Clamp(MostWidth / Results.m_currentScore!.WishWidth, 1, Largest), part));
         }
     }
 

@@ -41,6 +41,7 @@ internal static class MenuSea
         glide.Eye = eye;
         glide.Pieces = pieces;
         Life(sea, glide);
+        sea.Add<ClosedRow>().Sharks = sharks;
         var specks = new Thing("Specks", eye, new Vector3(0, 0, 10)).Add<ParticleView>();
         specks.Preset = ParticlePreset.Find("plankton");
         specks.Thing.Layer = Behind;

@@ -91,7 +91,7 @@ internal static class MenuStage
         tween.m_tweentype = Tween.TweenType.Position;
         tween.m_tweenEffect = Tween.TweenEffect.ParabolaZ;
         tween.m_tweenDuration = 0.4f;
-        tween.m_curve = new Curve(new CurveKey(0, 0), new CurveKey(0.5f, -0.3f), new CurveKey(1, 0));
+        tween.m_curve = new Curve(new CurveKey(0, 0), new CurveKey(0.5f, -0.15f), new CurveKey(1, 0));
         return tween;
     }
 

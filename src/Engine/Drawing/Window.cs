@@ -33,6 +33,9 @@ public static class Window
     /// <summary>It is maximised because the screen is small, not because somebody wants it so.</summary>
     private static bool isFitted;
 
+    /// <summary>The desktop makes the full screen, and not the window itself.</summary>
+    private static bool isManaged;
+
     public static bool IsOpen { get; private set; }
 
     /// <summary>Ends <see cref="Run"/> after this frame.</summary>
@@ -95,10 +98,10 @@ public static class Window
         using (new DriverProbe()) Raylib.InitWindow(width, height, title);
         InputMethod.Hide(false);
         if (!Raylib.IsWindowReady()) throw DriverProbe.Refusal();
+        ScreenLoss.Heed(Finish);
         FitScreen(width, height);
         Raylib.SetExitKey(KeyboardKey.Null);
         Gl.Load();
-        ScreenLoss.Heed(Finish);
         SessionEnd.Heed(Finish);
         IsOpen = true;
     }
@@ -140,7 +143,9 @@ public static class Window
             var isMaximised = Raylib.IsWindowMaximized();
             isFitted &= isMaximised;
             now = now with { IsMaximised = isMaximised && !isFitted };
-            if (!isMaximised) now = now with { Width = Raylib.GetScreenWidth(), Height = Raylib.GetScreenHeight() };
+            var (width, height) = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+            // It is as large as the screen only while the desktop makes it so.
+            if (!isMaximised && (width, height) != (Screen.Width, Screen.Height)) now = now with { Width = width, Height = height };
         }
         if (now == before) return;
         left = now;
@@ -152,6 +157,8 @@ public static class Window
     {
         var screen = Screen;
         if (screen.Width <= 0 || screen.Height <= 0 || width <= screen.Width && height + RoomAround <= screen.Height) return;
+        // Some desktops have taken it for a full screen.
+        WindowManager.Fill(false);
         if (width > screen.Width || height > screen.Height)
         {
             Raylib.SetWindowSize(Math.Min(width, screen.Width), Math.Min(height, screen.Height));
@@ -176,7 +183,6 @@ public static class Window
     /// <summary>Plays until the window is closed.</summary>
     public static void Run()
     {
-        Sounds.Open();
         var watch = Stopwatch.StartNew();
         var second = Stopwatch.StartNew();
         var picture = Stopwatch.StartNew();
@@ -310,7 +316,8 @@ public static class Window
         IsFullscreen = !IsFullscreen;
         if (!IsOpen) return;
         if (IsFullscreen) (filled, hasMoved) = (Screen, false);
-        Raylib.ToggleBorderlessWindowed();
+        if (IsFullscreen || isManaged) isManaged = WindowManager.Fill(IsFullscreen);
+        if (!isManaged) Raylib.ToggleBorderlessWindowed();
         if (IsFullscreen || !hasMoved) return;
         // Its old place may have gone with the monitor.
         Raylib.SetWindowPosition(filled.X + RoomAround, filled.Y + RoomAround);
@@ -322,6 +329,7 @@ public static class Window
     {
         if (!IsFullscreen || Screen is var screen && (screen == filled || screen == default)) return;
         (filled, hasMoved) = (screen, true);
+        if (isManaged) return;
         Raylib.SetWindowPosition(screen.X, screen.Y);
         Raylib.SetWindowSize(screen.Width, screen.Height);
     }
@@ -359,7 +367,7 @@ public static class Window
         }
         if (HasFocus == Raylib.IsWindowFocused()) return;
         HasFocus = !HasFocus;
-        if (IsFullscreen) StayOnTop(HasFocus);
+        if (IsFullscreen && !isManaged) StayOnTop(HasFocus);
     }
 
     /// <summary>A full-screen game covers the desktop's bars, but not the program that the player has gone to.</summary>

@@ -173,7 +173,7 @@ public static partial class FishLooks
     private static FishLook Barracuda => new()
     {
         Name = "barracuda",
-        Length = 1.7f,
+        Length = 2.1f,
         Rings = 11,
         Around = 8,
         Tail = 0.125f,

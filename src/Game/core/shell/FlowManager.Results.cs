@@ -98,7 +98,12 @@ public sealed partial class FlowManager
         ui.SetSpinner(true);
         yield return null;
         yield return null;
-        yield return Scenes.Load("Empty");
+        var unloading = Scenes.Load("Empty");
+        yield return null;
+        // Until the menu stands there is nothing else to see. At the end of this frame a slow computer has none of the sea any more.
+        var lastOfSea = Window.Copy(0, 0, Camera.ScreenWidth, Camera.ScreenHeight, withCanvas: false);
+        yield return unloading;
+        Ui.Full(Ui.Canvas("LastOfSea"), "Picture").Thing.Add<RawPicture>().Picture = lastOfSea;
         yield return null;
         yield return null;
         BonusMultiplier.Instance.Reset();

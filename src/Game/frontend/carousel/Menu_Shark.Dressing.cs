@@ -74,7 +74,7 @@ public sealed partial class Menu_Shark
     /// <summary>It is carried, not worn: it stays on through every change of clothes.</summary>
     private void PutOnFlakJacket(AttachPointController places)
     {
-        if (flakJacket.Alive() || m_sharkType > SharkType.robo || m_stats.progress.playLocked
+        if (flakJacket.Alive() || REZManager.Instance.mIsREZRun || m_sharkType > SharkType.robo || m_stats.progress.playLocked
             || Owned.GetItemQuantity(FlakJacket) < 1) return;
         if (Shop.GetItemFromName(FlakJacket) is { } record)
             flakJacket = places.SpawnAttachment(m_sharkType, ShopManager.GetAccessoryPrefab(record));

@@ -150,7 +150,7 @@ public sealed partial class FogController : Component
         if (GameLogic.player is not { } shark) return plain;
         if (shark.SharkType == SharkType.ghost)
         {
-            if (isGhoulRush != shark.IsGoldRush) (isGhoulRush, m_fadeTime) = (shark.IsGoldRush, 0);
+            if (isGhoulRush != shark.IsGoldRush) (isGhoulRush, m_fadeTime) = (shark.IsGoldRush, m_MaxFadeTime - m_fadeTime);
             m_fadeTime = MathF.Min(m_fadeTime + Clock.Delta, m_MaxFadeTime);
             return plain;
         }

@@ -26,7 +26,7 @@ public sealed class SkyPlane : Component
     {
         m_underwaterMaterial?.Set("_MainTex_ST", new Vector4(m_tileX, 1, GameCamera.positionX * m_tileX * m_underwaterUScrollRate, 0));
         if (GameLogic.player is not { SharkType: SharkType.ghost } shark) return;
-        if (isGhoulRush != shark.IsGoldRush) (isGhoulRush, m_fadeTime) = (shark.IsGoldRush, 0);
+        if (isGhoulRush != shark.IsGoldRush) (isGhoulRush, m_fadeTime) = (shark.IsGoldRush, m_maxFadeTime - m_fadeTime);
         if (m_fadeTime >= m_maxFadeTime) return;
         m_fadeTime = MathF.Min(m_fadeTime + Clock.Delta, m_maxFadeTime);
         var share = m_fadeTime / m_maxFadeTime;
