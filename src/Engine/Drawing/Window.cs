@@ -5,7 +5,7 @@ using Raylib_cs;
 namespace SharkTide.Engine;
 
 /// <summary>The game's window: runs the frames that are due, then draws once.</summary>
-public static class Window
+public static partial class Window
 {
     internal const int MostFramesAtOnce = 3;
     private const int MillisecondsOfRest = 50;
@@ -13,35 +13,20 @@ public static class Window
     /// <summary>So long the last picture may stay while a menu or window that has just opened puts itself in order.</summary>
     private const int MostFramesToWait = 4;
 
-    /// <summary>What title bar and panels need beside the window.</summary>
-    private const int RoomAround = 64;
-
     /// <summary>No frame takes so long.</summary>
     private const double SecondsOfSleep = 10;
 
     private static (double Measured, DateTime Date) lastLook;
-    private static bool isMinimised, hasFocus = true, hasMoved, isAskedToClose;
-    private static (int X, int Y, int Width, int Height) filled;
+    private static bool isMinimised, hasFocus = true, isAskedToClose;
     private static string? shotPath;
 
     /// <summary>So long the last picture waited for a shader: that is no fault of the scene.</summary>
     private static TimeSpan preparing;
 
-    /// <summary>Null for a window that is not the player's own.</summary>
-    private static WindowShape? left;
-
-    /// <summary>It is maximised because the screen is small, not because somebody wants it so.</summary>
-    private static bool isFitted;
-
-    /// <summary>The desktop makes the full screen, and not the window itself.</summary>
-    private static bool isManaged;
-
     public static bool IsOpen { get; private set; }
 
     /// <summary>Ends <see cref="Run"/> after this frame.</summary>
     public static bool WantsToClose { get; set; }
-
-    public static bool IsFullscreen { get; private set; }
 
     /// <summary>Off while the player is at another program. Scripts send him there and back.</summary>
     public static bool HasFocus
@@ -104,80 +89,6 @@ public static class Window
         Gl.Load();
         SessionEnd.Heed(Finish);
         IsOpen = true;
-    }
-
-    /// <summary>The player's own window: it looks as he left it, and what he makes of it is kept.</summary>
-    public static void OpenAsLeft(string title)
-    {
-        var shape = WindowShape.Read();
-        Open(title, shape.Width, shape.Height);
-        WindowIcon.Show();
-        if (shape.HasUsualSize) shape = TakeScale(shape);
-        if (shape.IsMaximised)
-        {
-            Raylib.MaximizeWindow();
-            isFitted = false;
-        }
-        if (shape.IsFull) ToggleFullscreen();
-        left = shape;
-    }
-
-    /// <summary>Pixels may be so small that a window of the usual size is one for a magnifying glass. Only macOS counts in larger units itself.</summary>
-    private static WindowShape TakeScale(WindowShape shape)
-    {
-        if (OperatingSystem.IsMacOS()) return shape;
-        var screen = Screen;
-        var scaled = shape.Scaled(Raylib.GetWindowScaleDPI().Y, screen.Width, screen.Height);
-        if (scaled == shape) return shape;
-        Raylib.SetWindowSize(scaled.Width, scaled.Height);
-        Raylib.SetWindowPosition(screen.X + (screen.Width - scaled.Width) / 2, screen.Y + (screen.Height - scaled.Height) / 2);
-        return scaled;
-    }
-
-    private static void KeepShape()
-    {
-        if (left is not { } before) return;
-        var now = before with { IsFull = IsFullscreen };
-        if (!IsFullscreen && !isMinimised)
-        {
-            var isMaximised = Raylib.IsWindowMaximized();
-            isFitted &= isMaximised;
-            now = now with { IsMaximised = isMaximised && !isFitted };
-            var (width, height) = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-            // It is as large as the screen only while the desktop makes it so.
-            if (!isMaximised && (width, height) != (Screen.Width, Screen.Height)) now = now with { Width = width, Height = height };
-        }
-        if (now == before) return;
-        left = now;
-        now.Write();
-    }
-
-    /// <summary>On a small screen a part of the window, or its title bar, would lie outside.</summary>
-    private static void FitScreen(int width, int height)
-    {
-        var screen = Screen;
-        if (screen.Width <= 0 || screen.Height <= 0 || width <= screen.Width && height + RoomAround <= screen.Height) return;
-        // Some desktops have taken it for a full screen.
-        WindowManager.Fill(false);
-        if (width > screen.Width || height > screen.Height)
-        {
-            Raylib.SetWindowSize(Math.Min(width, screen.Width), Math.Min(height, screen.Height));
-            Raylib.SetWindowPosition(screen.X, screen.Y);
-        }
-        Raylib.MaximizeWindow();
-        isFitted = true;
-    }
-
-    /// <summary>The monitor on which most of the window lies; empty while all are off.</summary>
-    private static (int X, int Y, int Width, int Height) Screen
-    {
-        get
-        {
-            if (Raylib.GetMonitorCount() == 0) return default;
-            var monitor = Raylib.GetCurrentMonitor();
-            var corner = Raylib.GetMonitorPosition(monitor);
-            return ((int)corner.X, (int)corner.Y, Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        }
     }
 
     /// <summary>Plays until the window is closed.</summary>
@@ -311,29 +222,6 @@ public static class Window
     /// <summary>Saves the next picture, canvas and all, as a PNG file.</summary>
     public static void Shot(string path) => shotPath = path;
 
-    public static void ToggleFullscreen()
-    {
-        IsFullscreen = !IsFullscreen;
-        if (!IsOpen) return;
-        if (IsFullscreen) (filled, hasMoved) = (Screen, false);
-        if (IsFullscreen || isManaged) isManaged = WindowManager.Fill(IsFullscreen);
-        if (!isManaged) Raylib.ToggleBorderlessWindowed();
-        if (IsFullscreen || !hasMoved) return;
-        // Its old place may have gone with the monitor.
-        Raylib.SetWindowPosition(filled.X + RoomAround, filled.Y + RoomAround);
-        FitScreen(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-    }
-
-    /// <summary>A monitor can be switched off, or get another size, under a full-screen game.</summary>
-    private static void FillScreen()
-    {
-        if (!IsFullscreen || Screen is var screen && (screen == filled || screen == default)) return;
-        (filled, hasMoved) = (screen, true);
-        if (isManaged) return;
-        Raylib.SetWindowPosition(screen.X, screen.Y);
-        Raylib.SetWindowSize(screen.Width, screen.Height);
-    }
-
     /// <summary>Ends the game, also one without a window that wants to close: everybody is told, and all files are written.</summary>
     public static void Close()
     {
@@ -368,12 +256,6 @@ public static class Window
         if (HasFocus == Raylib.IsWindowFocused()) return;
         HasFocus = !HasFocus;
         if (IsFullscreen && !isManaged) StayOnTop(HasFocus);
-    }
-
-    /// <summary>A full-screen game covers the desktop's bars, but not the program that the player has gone to.</summary>
-    private static void StayOnTop(bool isOnTop)
-    {
-        if (isOnTop) Raylib.SetWindowState(ConfigFlags.TopmostWindow); else Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
     }
 
     /// <summary>In some systems only the date goes on while they sleep, in others all clocks do.</summary>
