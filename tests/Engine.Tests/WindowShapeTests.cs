@@ -33,4 +33,28 @@ public sealed class WindowShapeTests : FreshGame
         left.Write();
         Assert.Equal(left, WindowShape.Read());
     }
+
+    /// <summary>Whoever makes it: the desktop, or, as in CI, the window itself.</summary>
+    [Fact]
+    public void A_window_leaves_its_full_screen_in_its_old_size()
+    {
+        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "") Assert.Skip("There is no screen");
+        Window.Open("test", 640, 360);
+        try
+        {
+            var size = Window.Size;
+            Window.ToggleFullscreen();
+            Until(() => Window.IsFullscreen && Window.Size.Width > size.Width);
+            Window.ToggleFullscreen();
+            Until(() => !Window.IsFullscreen && Window.Size == size);
+        }
+        finally { Window.Close(); }
+    }
+
+    /// <summary>A desktop takes its time.</summary>
+    private static void Until(Func<bool> isSo) => Assert.True(System.Threading.SpinWait.SpinUntil(() =>
+    {
+        Window.Draw(1);
+        return isSo();
+    }, 10_000));
 }

@@ -8,7 +8,10 @@ public static partial class Window
     /// <summary>What title bar and panels need beside the window.</summary>
     private const int RoomAround = 64;
 
-    private static (int X, int Y, int Width, int Height) filled;
+    /// <summary>The monitor on which the window lay a second ago.</summary>
+    private static (int X, int Y, int Width, int Height) home;
+
+    /// <summary>That was another one, or had another size, when the full screen began.</summary>
     private static bool hasMoved;
 
     /// <summary>Null for a window that is not the player's own.</summary>
@@ -17,10 +20,10 @@ public static partial class Window
     /// <summary>It is maximised because the screen is small, not because somebody wants it so.</summary>
     private static bool isFitted;
 
-    /// <summary>The desktop makes the full screen, and not the window itself.</summary>
-    private static bool isManaged;
+    /// <summary>No desktop gives it a full screen, so it makes its own.</summary>
+    private static bool fillsItself;
 
-    public static bool IsFullscreen { get; private set; }
+    public static bool IsFullscreen => fillsItself || WindowManager.IsFull;
 
     /// <summary>The player's own window: it looks as he left it, and what he makes of it is kept.</summary>
     public static void OpenAsLeft(string title)
@@ -34,7 +37,7 @@ public static partial class Window
             Raylib.MaximizeWindow();
             isFitted = false;
         }
-        if (shape.IsFull) ToggleFullscreen();
+        if (shape.IsFull) Fill(true);
         left = shape;
     }
 
@@ -54,13 +57,13 @@ public static partial class Window
     {
         if (left is not { } before) return;
         var now = before with { IsFull = IsFullscreen };
-        if (!IsFullscreen && !isMinimised)
+        if (!now.IsFull && !isMinimised)
         {
             var isMaximised = Raylib.IsWindowMaximized();
             isFitted &= isMaximised;
             now = now with { IsMaximised = isMaximised && !isFitted };
             var (width, height) = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-            // It is as large as the screen only while the desktop makes it so.
+            // It is as large as the screen only for a moment, before or after a full one.
             if (!isMaximised && (width, height) != (Screen.Width, Screen.Height)) now = now with { Width = width, Height = height };
         }
         if (now == before) return;
@@ -73,13 +76,13 @@ public static partial class Window
     {
         var screen = Screen;
         if (screen.Width <= 0 || screen.Height <= 0 || width <= screen.Width && height + RoomAround <= screen.Height) return;
-        // Some desktops have taken it for a full screen.
-        WindowManager.Fill(false);
         if (width > screen.Width || height > screen.Height)
         {
             Raylib.SetWindowSize(Math.Min(width, screen.Width), Math.Min(height, screen.Height));
             Raylib.SetWindowPosition(screen.X, screen.Y);
         }
+        // Some desktops take a window of that size for a full screen.
+        WindowManager.Fill(false);
         Raylib.MaximizeWindow();
         isFitted = true;
     }
@@ -96,25 +99,29 @@ public static partial class Window
         }
     }
 
-    public static void ToggleFullscreen()
+    public static void ToggleFullscreen() => Fill(!IsFullscreen);
+
+    private static void Fill(bool isFull)
     {
-        IsFullscreen = !IsFullscreen;
+        var isManaged = !fillsItself && WindowManager.Fill(isFull);
+        if (!isManaged) fillsItself = isFull;
         if (!IsOpen) return;
-        if (IsFullscreen) (filled, hasMoved) = (Screen, false);
-        if (IsFullscreen || isManaged) isManaged = WindowManager.Fill(IsFullscreen);
+        var isAstray = hasMoved && !isFull;
+        (home, hasMoved) = (Screen, false);
         if (!isManaged) Raylib.ToggleBorderlessWindowed();
-        if (IsFullscreen || !hasMoved) return;
+        if (!isAstray) return;
         // Its old place may have gone with the monitor.
-        Raylib.SetWindowPosition(filled.X + RoomAround, filled.Y + RoomAround);
-        FitScreen(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        Raylib.SetWindowPosition(home.X + RoomAround, home.Y + RoomAround);
+        var shape = left ?? WindowShape.Usual;
+        FitScreen(shape.Width, shape.Height);
     }
 
     /// <summary>A monitor can be switched off, or get another size, under a full-screen game.</summary>
-    private static void FillScreen()
+    private static void FollowScreen()
     {
-        if (!IsFullscreen || Screen is var screen && (screen == filled || screen == default)) return;
-        (filled, hasMoved) = (screen, true);
-        if (isManaged) return;
+        if (Screen is var screen && (screen == home || screen == default)) return;
+        (home, hasMoved) = (screen, IsFullscreen);
+        if (!fillsItself) return;
         Raylib.SetWindowPosition(screen.X, screen.Y);
         Raylib.SetWindowSize(screen.Width, screen.Height);
     }

@@ -84,6 +84,7 @@ public static partial class Window
         InputMethod.Hide(false);
         if (!Raylib.IsWindowReady()) throw DriverProbe.Refusal();
         ScreenLoss.Heed(Finish);
+        WindowManager.Meet();
         FitScreen(width, height);
         Raylib.SetExitKey(KeyboardKey.Null);
         Gl.Load();
@@ -138,7 +139,7 @@ public static partial class Window
             PictureCount++;
             if (second.ElapsedMilliseconds < 1000) continue;
             (PicturesPerSecond, pictures) = (pictures, 0);
-            FillScreen();
+            FollowScreen();
             KeepShape();
             AnswerKnock();
             second.Restart();
@@ -234,6 +235,7 @@ public static partial class Window
         Gl.Forget();
         Shaders.Forget();
         Surfaces.Forget();
+        WindowManager.Leave();
         Raylib.CloseWindow();
     }
 
@@ -255,7 +257,7 @@ public static partial class Window
         }
         if (HasFocus == Raylib.IsWindowFocused()) return;
         HasFocus = !HasFocus;
-        if (IsFullscreen && !isManaged) StayOnTop(HasFocus);
+        if (fillsItself) StayOnTop(HasFocus);
     }
 
     /// <summary>In some systems only the date goes on while they sleep, in others all clocks do.</summary>
