@@ -74,8 +74,11 @@ internal static class CurrencyBar
         var handful = root.Add<Handful>();
         for (var i = 0; i < handful.Others.Length; i++) handful.Others[i] = Ui.Image(root, Icons.Coin, default, new Vector2(62 - i * 8), "Other");
         var image = handful.First = Ui.Image(root, Icons.Coin, default, new Vector2(84), "Icon");
-        foreach (var other in handful.Others) other.IsTouchable = false;
-        image.IsTouchable = false;
+        foreach (var coin in (Image[])[image, .. handful.Others])
+        {
+            coin.IsTouchable = false;
+            coin.Add<Afloat>();
+        }
         root.Add<CurrencyParticle>().m_currencyIcon = image;
     }
 

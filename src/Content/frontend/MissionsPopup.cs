@@ -25,6 +25,7 @@ internal static class MissionsPopup
         window.Add<Image>().Colour = Colour.Clear;
         window.Add<Mask>();
         var rows = Ui.Area(window, "Rows", Side.Top.At(0, 0), window.Get<Area>()!.Size);
+        rows.Add<Afloat>().IsWithinParent = true;
         Ui.Arrange<Column>(rows.Thing, Gap).Padding(0, 0, 0, Gap / 4).Align = Side.Top;
         (popup.m_missionsContainer, popup.m_missionInfoPrefab) = (rows.Thing, Ticket(rows.Thing));
         var scroll = window.Add<MissionScroll>();

@@ -44,6 +44,9 @@ public static partial class Input
 
     public static void Set(Stick stick, float value) => sticks[(int)stick] = Math.Clamp(value, -1, 1);
 
+    /// <summary>Where the mouse is by now. <see cref="Pointer"/> tells where it was when the frame began.</summary>
+    internal static Vector2 LatestPointer => rawPointer;
+
     /// <summary>Moves the mouse, in canvas units from the lower left corner.</summary>
     public static void SetPointer(Vector2 position) => rawPointer = position;
 

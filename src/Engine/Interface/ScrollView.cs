@@ -34,7 +34,15 @@ public class ScrollView : Component, IDragged, IWheeled
     private Vector2 heldAt, contentAt, lastSeen;
     private Vector2? goal;
 
-    public Area? Content { get => content; set => content = value; }
+    public Area? Content
+    {
+        get => content;
+        set
+        {
+            content = value;
+            if (value.Alive()) value.Thing.GetOrAdd<Afloat>().IsWithinParent = true;
+        }
+    }
 
     /// <summary>Shows where the content stands; its rectangle is placed within that of its parent.</summary>
     public Image? Bar { get => bar; set => bar = value; }
@@ -80,7 +88,7 @@ public class ScrollView : Component, IDragged, IWheeled
         if (!content.Alive()) return;
         isHeld = true;
         goal = null;
-        heldAt = Local(pointer);
+        heldAt = Thing.Get<Area>()!.FromCanvas(pointer.Position);
         contentAt = Low;
         Velocity = Vector2.Zero;
     }
@@ -88,11 +96,20 @@ public class ScrollView : Component, IDragged, IWheeled
     void IDragged.Dragged(Pointer pointer)
     {
         if (!isHeld || !content.Alive()) return;
-        var wanted = contentAt + Allowed(Local(pointer) - heldAt);
-        var inside = Inside(wanted);
-        // Beyond its ends the content follows the finger only halfway.
-        MoveTo(inside + (wanted - inside) * Stretch);
+        MoveTo(HeldAt(pointer.Position));
+        content.Get<Afloat>()!.SetOut();
     }
+
+    /// <summary>Where the content stands while a pointer at this place holds it. Beyond its ends it follows the finger only halfway.</summary>
+    private Vector2 HeldAt(Vector2 pointer)
+    {
+        var wanted = contentAt + Allowed(Thing.Get<Area>()!.FromCanvas(pointer) - heldAt);
+        var inside = Inside(wanted);
+        return inside + (wanted - inside) * Stretch;
+    }
+
+    /// <summary>How far the pointer has pulled the content since the last frame, for the pictures until the next one.</summary>
+    internal Vector2 Ahead => isHeld ? HeldAt(Input.LatestPointer) - HeldAt(Interface.Pointer.Position) : default;
 
     void IDragged.DragEnded(Pointer pointer) => LetGo();
 
@@ -180,6 +197,4 @@ public class ScrollView : Component, IDragged, IWheeled
     }
 
     private Vector2 Allowed(Vector2 way) => new(IsHorizontal ? way.X : 0, IsVertical ? way.Y : 0);
-
-    private Vector2 Local(Pointer pointer) => Thing.Get<Area>()!.FromCanvas(pointer.Position);
 }

@@ -288,4 +288,19 @@ public sealed class EquipPanelTests : ShopGame
         tile.UpdateButton(null);
         Assert.Equal(("免费", false, false), (tile.m_freeLabel.Text, tile.m_costGems.On, tile.m_costGold.On));
     }
+
+    /// <summary>Pictures between two frames show the strip up to a tile further back.</summary>
+    [Fact]
+    public void A_fast_glide_leaves_no_gap_behind_it()
+    {
+        const float tile = 300, bookmark = 90;
+        Open();
+        for (var i = 0; i < 4; i++) Shop.OnButton_NextCategory();
+        for (var i = 0; i < 20; i++)
+        {
+            var before = Wares.Offset.X;
+            Frames(1);
+            Assert.InRange(Shop.Views.Min(static view => view.Get<Area>()!.OnCanvas.X) + MathF.Min(before - Wares.Offset.X, tile), -2 * tile, bookmark);
+        }
+    }
 }

@@ -2,7 +2,7 @@ using System.Linq;
 
 namespace SharkTide.GameTests;
 
-/// <summary>Where pictures between two frames show what a canvas places over the sea. Needs a screen, if only a virtual one.</summary>
+/// <summary>Where pictures between two frames show what moves on a canvas. Needs a screen, if only a virtual one.</summary>
 public sealed class FloatingTests : HudGame, IDisposable
 {
     /// <summary>Nothing else has this colour.</summary>
@@ -49,14 +49,76 @@ public sealed class FloatingTests : HudGame, IDisposable
     [InlineData(nameof(MarkOnMap))]
     public void What_floats_over_the_sea_moves_with_it(string what)
     {
-        var text = what switch { nameof(Points) => Points(), nameof(NameOfInvader) => NameOfInvader(), _ => MarkOnMap() };
+        AssertOnItsWay(what switch { nameof(Points) => Points(), nameof(NameOfInvader) => NameOfInvader(), _ => MarkOnMap() });
+    }
+
+    private static void AssertOnItsWay(Thing thing)
+    {
         Frames(3);
-        var before = text.Position;
+        var before = thing.Position;
         Frames(1);
-        Assert.True(Vector3.Distance(before, text.Position) > 20, $"{before} {text.Position}");
+        Assert.True(Vector3.Distance(before, thing.Position) > 20, $"{before} {thing.Position}");
         AssertSeen(before, 0);
-        AssertSeen((before + text.Position) / 2, 0.5f);
-        AssertSeen(text.Position, 1);
+        AssertSeen((before + thing.Position) / 2, 0.5f);
+        AssertSeen(thing.Position, 1);
+    }
+
+    /// <summary>The last of a handful, which follows the others.</summary>
+    [Fact]
+    public void Coins_are_seen_on_their_way_to_the_purse()
+    {
+        var purse = CurrencyManager.Instance!;
+        purse.PlayCurrencies(new Vector3(300, 300, 0), 1, CurrencyManager.ECurrencyType.Gems, null);
+        var gem = purse.Thing.GetBelow<CurrencyParticle>()!;
+        Until(() => gem.Thing.Position.X > 500);
+        gem.m_currencyIcon!.Sprite = null;
+        var last = gem.Thing.FindBelow("Other")!;
+        last.Get<Image>()!.Colour = ink;
+        AssertOnItsWay(last);
+    }
+
+    /// <summary>A line of a long list on which the pointer lies.</summary>
+    private static Thing Line()
+    {
+        var line = Templates.Make("UIPrefabs/Nested/Nested_more_settings_credits", under: Interface.Popups)!.FindBelow("Version")!;
+        Input.SetPointer(Interface.Size / 2);
+        Frames(3);
+        (line.Get<Label>()!.Text, line.Get<Label>()!.Colour) = ("MMMM", ink);
+        return line;
+    }
+
+    [Fact]
+    public void A_list_is_seen_on_its_way()
+    {
+        var line = Line();
+        Input.TurnWheel(-3);
+        AssertOnItsWay(line);
+    }
+
+    [Fact]
+    public void A_list_stays_under_the_pointer_that_pulls_it_and_glides_on_from_there()
+    {
+        var line = Line();
+        Input.Set(Key.MouseLeft, true);
+        Frames(1);
+        Pull();
+        Frames(1);
+        Pull();
+        Frames(1);
+        AssertSeen(line.Position, 0);
+        var pulled = line.Position + Pull();
+        AssertSeen(pulled, 0.5f);
+        Input.Set(Key.MouseLeft, false);
+        Frames(1);
+        Assert.True(line.Position.Y > pulled.Y + 20, $"{pulled} {line.Position}");
+        AssertSeen(pulled, 0);
+
+        static Vector3 Pull()
+        {
+            var way = new Vector2(0, 40);
+            Input.SetPointer(Input.Pointer + way);
+            return way.XY0();
+        }
     }
 
     [Fact]

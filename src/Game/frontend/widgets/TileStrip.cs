@@ -169,7 +169,7 @@ public sealed partial class TileStrip<TTile> where TTile : Component
     {
         var (before, at) = (seenAt, Content.Thing.LocalPosition);
         seenAt = at;
-        if (at.X != before.X) for (var i = 0; i < Tiles.Count; i++) Recycle(i, at.X < before.X ? 1 : -1);
+        if (at.X != before.X) for (var i = 0; i < Tiles.Count; i++) Recycle(i, before.X - at.X);
         ShowArrows();
         if (!tracksCategory || at == before || glide.IsRunning) return;
         var seen = ChosenCategory ?? CategoryAt(Scrolled);
@@ -177,13 +177,15 @@ public sealed partial class TileStrip<TTile> where TTile : Component
     }
 
     /// <summary>A fast glide passes all tiles in a frame: one goes on until it is in reach, and is filled once.</summary>
-    private void Recycle(int tile, int way)
+    private void Recycle(int tile, float way)
     {
         var (area, before) = places[tile];
         var margin = (int)tileSize.X;
-        while (way > 0 ? GUIRoot.Instance.RectOutForLeft(area, margin) : GUIRoot.Instance.RectOutForRight(area, margin))
+        // Pictures between two frames still show the strip on its way here.
+        var marginLeft = margin + (int)MathF.Min(way, margin);
+        while (way > 0 ? GUIRoot.Instance.RectOutForLeft(area, marginLeft) : GUIRoot.Instance.RectOutForRight(area, margin))
         {
-            var next = places[tile].Entry + way * Tiles.Count;
+            var next = places[tile].Entry + MathF.Sign(way) * Tiles.Count;
             if (next < 0 || next >= end.First) break;
             Place(tile, next);
         }
