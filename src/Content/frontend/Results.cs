@@ -86,13 +86,12 @@ internal static class Results
     /// <summary>The score counts large in the middle, and rises when it stands. A click brings all lines at once, and it is up before them.</summary>
     private sealed class MakesWay : Component
     {
-        private const float Below = 241, Largest = 1.5f, MostWidth = 640, SecondsAlone = 1.45f, Seconds = 0.22f;
+        private const float Below = 241, Largest = 1.5f, MostWidth = 640, SecondsAlone = 1.35f, Seconds = 0.22f;
 
         [Stored] public Popup_ResultsScreen Results = null!;
         [Stored] public Image Light = null!;
 
         private float age, left = 1, from;
-        private bool isAlone;
 
         protected override void Wake() => from = Get<Area>()!.Offset.Y;
 
@@ -100,8 +99,7 @@ internal static class Results
         {
             age += Clock.RealDelta;
             if (left == 0) return;
-            isAlone |= !Results.m_totalCoins!.On;
-            if (isAlone && Results.m_totalCoins.On) left = 0;
+            if (Results.m_totalCoins!.On) left = 0;
             else if (age > SecondsAlone) left = MathF.Max(0, left - Clock.RealDelta / Seconds);
             var part = left * left * (3 - 2 * left);
             Light.Alpha = 0.3f * part;

@@ -17,6 +17,7 @@ internal sealed class MenuGlide : Component
     };
 
     [Stored] public SharksCarouselManager? Sharks;
+    [Stored] public ClosedRow Row = null!;
     [Stored] public Thing? Eye;
     [Stored] public MainmenuFog Fog = null!;
     [Stored] public Thing[] Pieces = [];
@@ -38,20 +39,13 @@ internal sealed class MenuGlide : Component
     protected override void AfterFrame()
     {
         if (!Eye.Alive() || !Sharks.Alive() || !Sharks.m_sharksCam.Alive()) return;
-        var x = PlaceIn(Sharks) * MenuSea.BetweenSharks;
+        var x = Row.Place * MenuSea.BetweenSharks;
         var before = Eye.Position;
         Eye.Position = before with { X = x };
         if (MathF.Abs(x - before.X) > MenuSea.BetweenSharks / 2) Eye.MarkTeleported();
         for (var i = 0; i < Pieces.Length; i++) Leapfrog(Pieces[i], x, i);
         for (var i = 0; i < Shoals.Count; i++) Swim(Shoals[i], Speeds[i], x);
         Light();
-    }
-
-    /// <summary>At which shark the picture is, or between which two. The camera starts and stops at once; what it shows does so softly.</summary>
-    public static float PlaceIn(SharksCarouselManager sharks)
-    {
-        var place = sharks.m_sharksCam!.Position.X / SharksCarouselManager.SHARKS_OFFSET;
-        return sharks.IsScrolling ? (int)place + Maths.SmoothStep(0, 1, place - (int)place) : place;
     }
 
     private void Leapfrog(Thing piece, float x, int number)

@@ -37,11 +37,11 @@ internal static class MenuSea
         fog.m_fogColor = Colour.Hex("2FA6C8");
         fog.m_fogMin = 13;
         fog.m_fogMax = 46;
-        glide.Sharks = sharks;
+        glide.Row = sea.Add<ClosedRow>();
+        glide.Sharks = glide.Row.Sharks = sharks;
         glide.Eye = eye;
         glide.Pieces = pieces;
         Life(sea, glide);
-        sea.Add<ClosedRow>().Sharks = sharks;
         var specks = new Thing("Specks", eye, new Vector3(0, 0, 10)).Add<ParticleView>();
         specks.Preset = ParticlePreset.Find("plankton");
         specks.Thing.Layer = Behind;

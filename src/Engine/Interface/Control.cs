@@ -49,8 +49,8 @@ public abstract class Control : Component, IHovered, IPressed, ISelected
     [Stored] public bool Moves = true;
 
     /// <summary>
-    /// The part around which a frame shows that keys and gamepad have selected it, seen from its middle; null is all of it. Between close
-    /// neighbours that frame would cover their words.
+    /// The part around which a frame shows that keys and gamepad have selected it, seen from its middle; null is all of it, and an empty
+    /// one has no frame. Between close neighbours that frame would cover their words.
     /// </summary>
     [Stored] public Rect? Framed;
 

@@ -122,6 +122,7 @@ public static partial class Interface
 
     private static void DrawHalo(Rect around)
     {
+        if (around.IsEmpty) return;
         // It keeps its colour around a button that is grey.
         (brush.Effect, brush.IsAdditive) = (null, false);
         var pulse = 0.9f + 0.1f * MathF.Sin((float)lastDrawn * 6);

@@ -255,6 +255,33 @@ public sealed class MainMenuTests : MainMenuGame
     }
 
     [Fact]
+    public void Pictures_pass_several_sharks_in_one_glide()
+    {
+        var steps = new List<float>();
+        var before = 0f;
+        Stage.Remembered += _ =>
+        {
+            var (place, eye) = (0, Row.m_sharksCam!.Position.X);
+            while (XOf(place + 1) <= eye) place++;
+            var now = place + (eye - XOf(place)) / (XOf(place + 1) - XOf(place));
+            steps.Add(MathF.Abs(now - before));
+            before = now;
+        };
+        foreach (var way in (Action[])[() => Click(Strip.Slots[4].m_slot.Thing, 20), () => { for (var i = 0; i < 4; i++) Press(Key.PageUp, 6); Frames(20); }])
+        {
+            steps.Clear();
+            way();
+            var isFast = steps.ConvertAll(step => step > 0.6f * steps.Max());
+            // It takes up speed once, and it neither starts nor stops at full speed.
+            var moves = steps.FindIndex(static step => step > 0);
+            Assert.True(isFast.Zip(isFast.Skip(1)).Count(static two => !two.First && two.Second) == 1 && !isFast[moves]
+                && !isFast[steps.FindLastIndex(static step => step > 0)], string.Join(' ', steps.Select(static step => $"{step:0.00}")));
+        }
+
+        static float XOf(int place) => Row.GetMenuShark(Row.GetSharkType(place))!.m_model!.Position.X;
+    }
+
+    [Fact]
     public void The_strip_leads_to_every_shark()
     {
         // A notice is no reason to wait.

@@ -65,6 +65,26 @@ public sealed class ResultsTests : GameWithManagers
         }
     }
 
+    [Theory]
+    [InlineData(null)]
+    [InlineData(1)]
+    [InlineData(25)]
+    [InlineData(45)]
+    public void The_score_is_out_of_the_way_when_the_lines_come(int? skippedIn)
+    {
+        const float air = 10;
+        var popup = Open();
+        var lines = popup.Thing.GetAllBelow<Group>().FindAll(static group => group.Thing.Name.StartsWith("FE_RESULTS_"));
+        for (var frame = 1; frame < 90; frame++)
+        {
+            if (frame == skippedIn) popup.OnTab_Exit();
+            Frames(1);
+            var score = popup.m_currentScore!.Area.OnCanvas.Y + air;
+            Assert.DoesNotContain(lines, line => line.Opacity > 0 && line.Get<Area>()!.OnCanvas is var at && at.Y + at.Height > score);
+        }
+        Assert.Contains(lines, static line => line.Opacity == 1);
+    }
+
     /// <summary>The run may have begun elsewhere, with another shark's values still in memory.</summary>
     [Theory]
     [InlineData(0, 0.3f)]

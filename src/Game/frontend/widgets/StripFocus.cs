@@ -54,7 +54,9 @@ public sealed class StripFocus(ButtonListener whole, ScrollRectPosition follower
 
     private void LeadKeys(bool toTiles)
     {
-        whole.Get<Button>()!.Navigation = toTiles ? Navigation.None : Navigation.Automatic;
+        var button = whole.Get<Button>()!;
+        // It is selected for a moment only: a frame around it would flash.
+        (button.Navigation, button.Framed) = (toTiles ? Navigation.None : Navigation.Automatic, default(Rect));
         foreach (var tile in tiles) tile.Get<Button>()!.Navigation = toTiles ? Navigation.Automatic : Navigation.None;
     }
 }

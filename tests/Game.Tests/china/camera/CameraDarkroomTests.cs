@@ -105,6 +105,26 @@ public sealed class CameraDarkroomTests : CameraGame
     }
 
     [Fact]
+    public void Keys_see_a_frame_round_a_head_and_never_round_the_whole_film()
+    {
+        Give("hammerhead@1×1 reef@1×2");
+        OpenTab();
+        Press(Key.Up);
+        Interface.Selected = Seen("QZM_HOME_PHOTO_BTN01");
+        var widest = 0f;
+        Stage.Remembered += _ =>
+        {
+            if (Interface.Selected.OrNone() is { } chosen) widest = MathF.Max(widest, (chosen.Get<Control>()?.Framed ?? chosen.Get<Area>()!.Local).Width);
+        };
+        foreach (var (key, isOnFilm) in ((Key, bool)[])[(Key.Enter, true), (Key.Up, false), (Key.Down, true)])
+        {
+            Press(key, 15);
+            Assert.Equal(isOnFilm, Interface.Selected!.Has<QZMMI_CameraUpgrade_Item>());
+        }
+        Assert.InRange(widest, 200, 800);
+    }
+
+    [Fact]
     public void Keys_alone_raise_a_head_and_lead_back_one_step_at_a_time()
     {
         OpenTab();
