@@ -274,6 +274,19 @@ public sealed class InterfaceUseTests : FreshGame
         Assert.Equal("next", said[^1]);
     }
 
+    [Fact]
+    public void A_direction_that_the_last_game_has_heard_counts_anew_in_the_next()
+    {
+        for (var game = 0; game < 2; game++)
+        {
+            Loop.Reset();
+            var button = Make("a", 0, 0, Ui.Canvas("Canvas"));
+            Input.Set(Key.Right, true);
+            Frames(1);
+            Assert.Equal(button.Thing, Interface.Selected);
+        }
+    }
+
     [Theory]
     [InlineData(Key.MouseLeft)]
     [InlineData(Key.Enter)]

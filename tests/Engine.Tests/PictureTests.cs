@@ -411,6 +411,8 @@ public sealed class PictureTests : FreshGame, IDisposable
         var judge = new Thing("judge").Add<Judge>();
         Window.Run();
         Assert.True(judge.HasSeenHelp);
+        // Sounds of later tests would be recorded in real time.
+        Assert.False(Sounds.AreHeard);
 
         static double SecondsOfAPicture()
         {

@@ -135,6 +135,7 @@ public static partial class Interface
     {
         ResetPointer();
         selected = ledTo = selectedBefore = null;
+        held = default;
         lastClicked = null;
         isByKeys = false;
         deafFor = 0;

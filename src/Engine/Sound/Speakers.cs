@@ -28,8 +28,6 @@ internal static unsafe class Speakers
     private static volatile Mixer? mixer;
     private static volatile WavFile? recording;
     private static AudioStream stream;
-    private static readonly ManualResetEventSlim closing = new();
-    private static Thread? keeper;
     private static volatile bool isOpen;
 
     public static bool IsOpen => isOpen;
@@ -37,18 +35,16 @@ internal static unsafe class Speakers
     /// <summary>Opens the device beside the game: some computers wake their sound server for it, which takes a while.</summary>
     public static void Open(Mixer from, Action opened)
     {
+        var isKept = mixer != null;
         mixer = from;
-        if (keeper != null) return;
-        closing.Reset();
-        keeper = new Thread(() => Keep(opened)) { IsBackground = true, Name = "Sound device", Priority = ThreadPriority.Highest };
-        keeper.Start();
+        if (!isKept) new Thread(() => Keep(opened)) { IsBackground = true, Name = "Sound device", Priority = ThreadPriority.Highest }.Start();
     }
 
     /// <summary>A device can be plugged in during the game, and a sound server can start late or anew.</summary>
     private static void Keep(Action opened)
     {
         QuietAlsa();
-        while (!closing.IsSet)
+        while (true)
         {
             if (OpenDevice())
             {
@@ -56,7 +52,7 @@ internal static unsafe class Speakers
                 if (OperatingSystem.IsLinux()) Answer(); else Feed();
                 CloseDevice();
             }
-            else closing.Wait(TimeSpan.FromSeconds(SecondsBetweenLooks));
+            else Thread.Sleep(TimeSpan.FromSeconds(SecondsBetweenLooks));
         }
     }
 
@@ -83,22 +79,27 @@ internal static unsafe class Speakers
         Raylib.CloseAudioDevice();
     }
 
-    /// <summary>The device's own thread mixes, until it needs nothing any more or the game ends.</summary>
+    /// <summary>The device's own thread mixes, until it needs nothing any more.</summary>
     private static void Answer()
     {
         Raylib.SetAudioStreamCallback(stream, &Fill);
         long before;
-        do before = Volatile.Read(ref taken);
-        while (!closing.Wait(TimeSpan.FromSeconds(SecondsBetweenLooks)) && Volatile.Read(ref taken) > before);
+        do
+        {
+            before = Volatile.Read(ref taken);
+            Thread.Sleep(TimeSpan.FromSeconds(SecondsBetweenLooks));
+        }
+        while (Volatile.Read(ref taken) > before);
     }
 
-    /// <summary>This thread mixes, until the device needs nothing any more or the game ends.</summary>
+    /// <summary>This thread mixes, until the device needs nothing any more.</summary>
     private static void Feed()
     {
         var piece = new float[PieceFrames * 2];
         var mostIdle = SecondsBetweenLooks * 1000 / MillisecondsBetweenPieces;
-        for (var idle = 0; idle < mostIdle && !closing.Wait(MillisecondsBetweenPieces); idle++)
+        for (var idle = 0; idle < mostIdle; idle++)
         {
+            Thread.Sleep(MillisecondsBetweenPieces);
             if (!Raylib.IsAudioStreamProcessed(stream)) continue;
             idle = 0;
             Mix(piece);
@@ -116,14 +117,6 @@ internal static unsafe class Speakers
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Ignore(byte* file, int line, byte* function, int error, byte* format) { }
-
-    public static void Close()
-    {
-        closing.Set();
-        // A server that hangs would not even let go of a device that it has not opened yet.
-        keeper?.Join(TimeSpan.FromSeconds(SecondsBetweenLooks));
-        keeper = null;
-    }
 
     /// <summary>From now on the file gets what the loudspeakers get.</summary>
     public static void Record(WavFile? into) => recording = into;
@@ -157,6 +150,6 @@ internal static unsafe class Speakers
         var now = Stopwatch.GetTimestamp();
         ahead = Math.Max(0, ahead * 0.99 + seconds - Stopwatch.GetElapsedTime(takenAt, now).TotalSeconds);
         takenAt = now;
-        if (ahead > MostAhead) closing.Wait(TimeSpan.FromSeconds(MostAhead));
+        if (ahead > MostAhead) Thread.Sleep(TimeSpan.FromSeconds(MostAhead));
     }
 }
