@@ -348,6 +348,8 @@ public sealed class DuelTests : DuelGame
         var row = SharksCarouselManager.Instance!;
         var all = row.GetSharksCount();
         Click("BtnPVP");
+        Until(() => row.IsRunning);
+        Assert.True(Seen("BtnCoins").Alive());
         Seconds(1);
         var lobby = Menu<Menu_PVP>();
         Assert.Equal((2, SharkType.mako, false, true), (row.GetSharksCount(), Purse.currentShark, lobby.arrowLeft.On, lobby.arrowRight.On));
