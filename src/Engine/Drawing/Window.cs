@@ -10,8 +10,8 @@ public static partial class Window
     internal const int MostFramesAtOnce = 3;
     private const int MillisecondsOfRest = 50;
 
-    /// <summary>So long the last picture may stay while a menu or window that has just opened puts itself in order.</summary>
-    private const int MostFramesToWait = 4;
+    /// <summary>So long the last picture may stay while a scene changes, and what has just opened puts itself in order.</summary>
+    private const int MostFramesToWait = 10;
 
     /// <summary>No frame takes so long.</summary>
     private const double SecondsOfSleep = 10;
@@ -48,6 +48,9 @@ public static partial class Window
 
     /// <summary>Nobody does anything, and only the scenery moves: fewer pictures are enough.</summary>
     public static bool IsCalm { get; set; }
+
+    /// <summary>The old scene is gone and the new one not there yet: the last picture stays, unless that takes long.</summary>
+    public static bool IsBetweenScenes { get; set; }
 
     /// <summary>How many pictures were shown in the last full second.</summary>
     public static int PicturesPerSecond { get; private set; }
@@ -121,7 +124,7 @@ public static partial class Window
             }
             due = Math.Min(due, Clock.FrameSeconds);
             unseen += frames;
-            var isReady = Interface.IsReady;
+            var isReady = Interface.IsReady && !IsBetweenScenes;
             waited = isReady ? 0 : waited + frames;
             if (unseen < FramesBetweenPictures || !isReady && waited <= MostFramesToWait)
             {

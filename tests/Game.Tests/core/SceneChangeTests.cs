@@ -1,3 +1,4 @@
+using System.IO;
 using System.Linq;
 
 namespace SharkTide.GameTests;
@@ -17,17 +18,24 @@ public sealed class SceneChangeTests : WorldGame, IDisposable
     [Fact]
     public void No_picture_between_the_sea_and_the_menu_is_black()
     {
+        var (file, seen) = (Path.Combine(Profile, "seen.png"), new List<bool>());
         Deza._Instance.StartRoutine(Deza._FlowManager.LaunchFrontEnd_fromInGame());
-        Until(static () =>
+        Loop.LateWork += () =>
         {
-            var file = System.IO.Path.GetTempFileName();
+            if (File.Exists(file)) seen.Add(IsBright(file));
+            File.Delete(file);
             Window.Shot(file);
-            Window.Draw(1);
-            using var shot = SkiaSharp.SKBitmap.Decode(file);
-            System.IO.File.Delete(file);
-            // Purse and wheel lie elsewhere.
-            Assert.Contains(Enumerable.Range(0, shot.Width), x => shot.GetPixel(x, shot.Height / 4).Blue > 60);
-            return MenuManager.Instance.CurrentMenuType != MenuManager.EMenuType.None;
-        });
+            Window.WantsToClose = seen.Count > 0 && MenuManager.Instance.CurrentMenuType == MenuManager.EMenuType.Main;
+        };
+        Window.Run();
+        Assert.DoesNotContain(false, seen);
+        Assert.NotEmpty(seen);
+    }
+
+    private static bool IsBright(string file)
+    {
+        using var picture = SkiaSharp.SKBitmap.Decode(file);
+        // Purse and wheel lie elsewhere.
+        return Enumerable.Range(0, picture.Width).Any(x => picture.GetPixel(x, picture.Height / 4).Blue > 60);
     }
 }

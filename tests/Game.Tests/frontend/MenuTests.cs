@@ -61,6 +61,23 @@ public sealed class MenuTests : Screens
     }
 
     [Fact]
+    public void A_short_wait_darkens_nothing_but_no_click_gets_through()
+    {
+        var sign = Root.m_spinnerLayer.GetBelow<BusySign>(withInactive: true)!.Get<Group>()!;
+        var button = Message().Thing.GetBelow<Button>()!.Thing;
+        Seconds(1);
+        Assert.True(IsSeen(button));
+        Root.SetSpinner(true);
+        Frames(1);
+        Assert.False(IsSeen(button));
+        // So long the sign-in takes when the menu is first seen.
+        Frames(9);
+        Assert.Equal(0, sign.Opacity);
+        Seconds(1);
+        Assert.Equal(1, sign.Opacity);
+    }
+
+    [Fact]
     public void A_notch_moves_both_sides_in()
     {
         var root = Root;

@@ -98,12 +98,8 @@ public sealed partial class FlowManager
         ui.SetSpinner(true);
         yield return null;
         yield return null;
-        var unloading = Scenes.Load("Empty");
-        yield return null;
-        // Until the menu stands there is nothing else to see. At the end of this frame a slow computer has none of the sea any more.
-        var lastOfSea = Window.Copy(0, 0, Camera.ScreenWidth, Camera.ScreenHeight, withCanvas: false);
-        yield return unloading;
-        Ui.Full(Ui.Canvas("LastOfSea"), "Picture").Thing.Add<RawPicture>().Picture = lastOfSea;
+        yield return Scenes.Load("Empty");
+        Window.IsBetweenScenes = true;
         yield return null;
         yield return null;
         BonusMultiplier.Instance.Reset();
@@ -114,6 +110,7 @@ public sealed partial class FlowManager
         // Nobody else ends the pause of the results, and the menu shall move.
         App.paused = false;
         yield return Scenes.Load("MainMenu");
+        Window.IsBetweenScenes = false;
         ZELKAnalytics.ReportLoadingTimeNow(ZELKAnalytics.ELoadingTimesAction.GameEnd);
         ui.SetSpinner(false);
         MenuManager.Instance.OpenLoadingSpinner();

@@ -1,7 +1,7 @@
 /// <summary>Turns while the player has to wait. For a wait that is over at once it is not worth showing.</summary>
 public sealed class BusySign : Component
 {
-    private const float DegreesASecond = -300, SecondsUnseen = 0.5f, SecondsOfAppearing = 0.2f;
+    private const float DegreesASecond = -300, SecondsUnseen = 0.5f, SecondsOfAppearing = 0.5f;
 
     [Stored] public Thing? m_wheel;
 

@@ -347,9 +347,11 @@ public sealed class DuelTests : DuelGame
     {
         var row = SharksCarouselManager.Instance!;
         var all = row.GetSharksCount();
-        Click("BtnPVP");
-        Seconds(1);
+        Click(Seen("BtnPVP"), thenFrames: 1);
+        Until(() => Shown == Screen.Menu_PVP && row.IsRunning);
         var lobby = Menu<Menu_PVP>();
+        Assert.True(lobby.m_EnterGridAnimation.Thing.IsActive);
+        Seconds(1);
         Assert.Equal((2, SharkType.mako, false, true), (row.GetSharksCount(), Purse.currentShark, lobby.arrowLeft.On, lobby.arrowRight.On));
         Click("ArrowRight");
         Assert.Equal(("150", "5", false), (lobby.m_textCostAmountCoins.Text, lobby.m_textRewardAmountGems.Text, lobby.arrowRight.On));

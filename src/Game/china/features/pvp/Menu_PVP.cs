@@ -110,7 +110,8 @@ public sealed class Menu_PVP : Menu
         // The screens after this one leave the camera far from the row, and a run leaves swiping off.
         row.SetShark(shark);
         row.SharkDragEnabled = true;
-        row.ScrollToShark(shark);
+        // It stands in the middle already: its wagers come with it.
+        onSharkSelect();
         m_EnterGridAnimation.Play();
         BFOAPI.isSpinnerRunning = false;
     }
