@@ -36,7 +36,7 @@ public sealed class ParticleView : SketchView
     /// <summary>Each new particle is tinted with a colour between these two.</summary>
     [Stored] public (Colour From, Colour To)? StartColours;
 
-    /// <summary>Draws the particles to come to itself, wherever it moves: they reach it when their life ends.</summary>
+    /// <summary>Draws the particles to come to itself, wherever it moves: they are there before their life ends.</summary>
     public Thing? Goal;
 
     /// <summary>Of the preset, and of those that it plays along with; and its root.</summary>
@@ -274,10 +274,10 @@ public sealed class ParticleView : SketchView
             it.Velocity *= keeps;
             if (it.Goal.Alive())
             {
-                // Hardly at first, and all the way at the end.
-                var (way, share) = (it.Goal.Position - it.Position, it.Age / it.Life);
+                // There before it fades, however fast the goal moves away.
+                var (way, left) = (it.Goal.Position - it.Position, MathF.Max((it.Life - it.Age) / 3, delta));
                 if (way.LengthSquared() > Leap * Leap) it.Goal = null;
-                else it.Velocity = Vector3.Lerp(it.Velocity, way / delta, share * share);
+                else it.Velocity = Vector3.Lerp(it.Velocity, way / left, MathF.Sqrt(it.Age / it.Life));
             }
             it.Position += it.Velocity * delta;
             if (p.Wander > 0)
