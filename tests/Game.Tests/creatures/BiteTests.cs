@@ -56,14 +56,26 @@ public sealed class BiteTests : Lab
         Assert.Equal(before, GameLogic.numEats);
     }
 
-    [Fact]
-    public void A_person_bursts_into_candy_and_leaves_nothing_behind()
+    [Theory]
+    // how, how far the shark swims in each frame -> the candy follows it
+    [InlineData(KillStyle.normal, 0.7f, true)]
+    [InlineData(KillStyle.normal, 100, false)]
+    [InlineData(KillStyle.instagibs, 0.7f, false)]
+    public void A_person_bursts_into_candy_that_is_drawn_into_the_mouth(KillStyle style, float step, bool follows)
     {
-        var person = Prey("Cod");
-        person.TypeAttributes!.m_species = [TypeAttributes.Species.human];
-        Assert.True(Bite(person));
-        Frames(1);
+        var person = Prey("SwimmerMale", shark.position + new Vector3(-3, 1, 0));
+        var (candy, at) = (World.FindAll<ParticleView>().Find(static view => view.Preset?.Name == "starCandy")!, person.position);
+        Assert.True(Bite(person, style));
+        Assert.Equal(0, Vector3.Distance(at, candy.Thing.Position), 3);
+        for (var frame = 0; frame < 8; frame++)
+        {
+            shark.Thing.Position += new Vector3(step, 0, 0);
+            Frames(1);
+        }
         Assert.False(person.Alive());
+        var goal = follows ? Mouth.mouthPoint!.Position : at;
+        Assert.NotEqual(0, candy.Count);
+        foreach (var sweet in candy.Particles) Assert.InRange(Vector3.Distance(sweet.Position, goal), 0, 2);
     }
 
     [Theory]

@@ -6,6 +6,7 @@ public struct Particle
     public Vector3 Position, Velocity;
     public float Age, Life, Size, Angle, Spin;
     internal Colour Tone;
+    internal Thing? Goal;
 }
 
 /// <summary>
@@ -34,6 +35,9 @@ public sealed class ParticleView : SketchView
 
     /// <summary>Each new particle is tinted with a colour between these two.</summary>
     [Stored] public (Colour From, Colour To)? StartColours;
+
+    /// <summary>Draws the particles to come to itself, wherever it moves: they are there before their life ends.</summary>
+    public Thing? Goal;
 
     /// <summary>Of the preset, and of those that it plays along with; and its root.</summary>
     [Stored] private float factor = 1, root = 1;
@@ -239,6 +243,7 @@ public sealed class ParticleView : SketchView
             Spin = p.Spin.At(Random()) * Maths.ToRadians,
             Tone = p.PaletteSteps.Length == 0 ? Colour.White
             : p.PaletteSteps[(int)(Random() * p.PaletteSteps.Length) % p.PaletteSteps.Length],
+            Goal = Goal,
         };
         if (StartColours is var (from, to)) made.Tone *= Colour.Lerp(from, to, Random());
         var grown = Bounds.Around(p.InWorld ? made.Position : Thing.Position, new Vector3(made.Size + 1));
@@ -267,6 +272,13 @@ public sealed class ParticleView : SketchView
             }
             it.Velocity.Y -= p.Gravity * delta;
             it.Velocity *= keeps;
+            if (it.Goal.Alive())
+            {
+                // There before it fades, however fast the goal moves away.
+                var (way, left) = (it.Goal.Position - it.Position, MathF.Max((it.Life - it.Age) / 3, delta));
+                if (way.LengthSquared() > Leap * Leap) it.Goal = null;
+                else it.Velocity = Vector3.Lerp(it.Velocity, way / left, MathF.Sqrt(it.Age / it.Life));
+            }
             it.Position += it.Velocity * delta;
             if (p.Wander > 0)
             {

@@ -26,13 +26,17 @@ public partial class Edible
     /// The one entry of every bite, blast and hit that kills. True when it was eaten; a refused one lives on as before.
     /// </summary>
     public virtual bool OnBitten(Eater? eater, KillStyle killStyle, KillAccumulator? killAccumulator) =>
-        OnBittenZELK(eater, killStyle, killAccumulator, AllowsBloodAt);
+        OnBittenZELK(eater, killStyle, killAccumulator, at => AllowsBloodAt(at, IsBite(eater, killStyle) ? eater.mouthPoint : null));
+
+    /// <summary>Babies burst what they bite; for all others that is a blast or a blow.</summary>
+    private static bool IsBite([NotNullWhen(true)] Eater? eater, KillStyle killStyle) =>
+        eater.Alive() && (killStyle != KillStyle.instagibs || eater.isBaby);
 
     /// <summary>People burst into candy instead of blood.</summary>
-    private bool AllowsBloodAt(Vector3 at)
+    private bool AllowsBloodAt(Vector3 at, Thing? mouth)
     {
         if (!IsHuman) return true;
-        if (App.particleManager.Alive()) App.particleManager.EmitHumanEatParticle(at);
+        if (App.particleManager.Alive()) App.particleManager.EmitHumanEatParticle(at, mouth);
         return false;
     }
 

@@ -17,6 +17,9 @@ public sealed partial class ParticleManager : Component
         internal bool isUnderWaterOnly;
     }
 
+    /// <summary>Seconds until the last sweet is in the mouth.</summary>
+    private const float Gulp = 0.45f;
+
     private static ParticleManager? m_instance;
 
     [Stored] public Thing? m_bloodTrail, m_bloodCloud, m_bubbleStream, m_bubbleStreamLite, m_mineExplosion, m_bubbleSphere, m_surfaceFroth;
@@ -121,11 +124,13 @@ public sealed partial class ParticleManager : Component
     /// <summary>Pieces of what was eaten are not shown.</summary>
     public static void SpawnGibs(int numSpawn, Vector3 pos, float spawnRadius, float scale, bool checkBlood) { }
 
-    /// <summary>People burst into candy.</summary>
-    public void EmitHumanEatParticle(Vector3 pos)
+    /// <summary>People burst into candy, which the mouth that bit them draws in.</summary>
+    public void EmitHumanEatParticle(Vector3 pos, Thing? mouth = null)
     {
         if (!candy.Alive()) return;
         candy.Thing.Teleport(pos);
+        candy.Goal = mouth;
+        candy.StartLife = mouth.Alive() ? Gulp : candy.Preset!.Life.High;
         candy.PlayAll();
     }
 
