@@ -332,6 +332,28 @@ public sealed class MessageTests : HudGame
         }
     }
 
+    /// <summary>The shark pushes them before it until the picture ends.</summary>
+    [Theory, InlineData(1), InlineData(-1)]
+    public void Words_that_have_to_change_sides_are_not_seen_to_leap(int way)
+    {
+        GameLogic.gameCamera!.On = false;
+        GameLogic.gameCamera.Thing.GetAbove<Body>()!.Kinematic = true;
+        var place = Shark.position;
+        Messages.ShowMessage(Style.Floating, "words that take a while to read", Colour.White, null, new Vector3(0, 0.01f, 0), place + new Vector3(0, way, 0));
+        Frames(1);
+        var (text, leaps) = (Seen()[0], 0);
+        for (var frame = 0; frame < 60; frame++)
+        {
+            var (height, opacity) = (text.Thing.Position.Y, text.Thing.Get<Group>()!.Opacity);
+            Shark.Thing.Teleport(place += new Vector3(0, way * 0.15f, 0));
+            Frames(1);
+            if (MathF.Abs(text.Thing.Position.Y - height) < 100) continue;
+            leaps++;
+            Assert.InRange(opacity, 0, 0.1f);
+        }
+        Assert.Equal((1, 1f), (leaps, text.Thing.Get<Group>()!.Opacity));
+    }
+
     [Fact]
     public void Words_side_by_side_do_not_read_as_one_sentence()
     {

@@ -232,6 +232,17 @@ public sealed class ResultsTests : GameWithManagers
         Assert.Equal("skin", SharksCarouselManager.Instance!.GetMenuShark(SharkType.xeno)!.m_renderer!.Material!.Name);
     }
 
+    [Fact]
+    public void After_a_clean_up_dive_the_shark_still_wears_the_vacuum_cleaner_alone()
+    {
+        Inventory.AddItemToInventory("Flak Jacket", 1, false, SharkType.none);
+        REZManager.Instance.mIsREZRun = true;
+        Open();
+        Frames(10);
+        var worn = Assert.Single(SharksCarouselManager.Instance!.GetMenuShark(SharkType.reef)!.Thing.GetAllBelow<Accessory>(withInactive: true));
+        Assert.True(worn.Thing.Has<VortexVudivuzed>());
+    }
+
     [Theory, InlineData(SharkType.narwhal), InlineData(SharkType.zadirevo), InlineData(SharkType.hammerheadEvolved)]
     public void Horns_and_high_fins_of_a_grown_shark_stay_in_its_picture(SharkType shark)
     {

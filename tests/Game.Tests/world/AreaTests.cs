@@ -218,6 +218,27 @@ public sealed class AreaTests : FreshGame
     }
 
     [Fact]
+    public void However_soon_a_ghosts_rushes_follow_each_other_water_and_sky_change_smoothly()
+    {
+        GameCommands.Run("ghost", [], Frames);
+        Frames(30);
+        var sky = World.Find<SkyPlane>()!;
+        foreach (var (isRush, frames) in new[] { (true, 20), (false, 4), (true, 4), (false, 20) })
+        {
+            GameLogic.player!.IsGoldRush = isRush;
+            for (var frame = 0; frame < frames; frame++)
+            {
+                var (water, veil) = (Stage.Globals.FogColour, sky.m_ghoulRushColor.A);
+                Frames(1);
+                var now = Stage.Globals.FogColour;
+                Assert.InRange(MathF.Abs(now.R - water.R) + MathF.Abs(now.G - water.G) + MathF.Abs(now.B - water.B), 0, 0.2f);
+                Assert.InRange(MathF.Abs(sky.m_ghoulRushColor.A - veil), 0, 0.1f);
+            }
+            if (frames == 20) Assert.Equal(isRush ? 1 : 0, sky.m_ghoulRushColor.A, 3);
+        }
+    }
+
+    [Fact]
     public void A_shark_that_colours_its_water_does_so_in_every_area()
     {
         var fog = World.Find<FogController>()!;

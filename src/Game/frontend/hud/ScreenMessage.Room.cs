@@ -5,7 +5,10 @@ public sealed partial class ScreenMessage
 {
     private const float EdgeOfNumbers = 12, HeightOfOutlined = 1.2f;
 
-    /// <summary>The displays have the head of the picture for themselves, and messages its foot: whatever stands beside them is read with them.</summary>
+    /// <summary>
+    /// The displays have the head of the picture for themselves, and messages, while there are any, its foot: whatever stands beside them is
+    /// read with them.
+    /// </summary>
     private const float Head = 176, AboveMessages = 50;
 
     /// <summary>Between the shark and what is said near it.</summary>
@@ -15,6 +18,7 @@ public sealed partial class ScreenMessage
 
     /// <summary>A text that is pushed goes along with what pushes it. One that makes room further away is not seen on its way there.</summary>
     private const float Leap = 100;
+    private const float Unseen = 0.05f;
 
     /// <summary>Half of what lies between two texts. Words side by side would otherwise read as one sentence.</summary>
     private static readonly Vector2 gap = new(24, 10), gapOfWords = new(44, 10);
@@ -51,6 +55,8 @@ public sealed partial class ScreenMessage
         foreach (var part in shark.Parts) taken.Add(part.Grown(AroundShark));
         TakeWrecks();
         TakeWords();
+        if (standing.Exists(static text => text.Line != null))
+            taken.Add(Rect.Between(Vector2.Zero, new Vector2(Interface.Size.X, Interface.Size.Y / 2 + m_firstLine + AboveMessages)));
         foreach (var name in m_invaderNamePool) Take(name.m_presetInvaderName);
         foreach (var text in floating) Place(text);
     }
@@ -113,12 +119,12 @@ public sealed partial class ScreenMessage
         var half = text.Extents + (isNumber ? gap : gapOfWords);
         var low = text.Extents + gap + new Vector2(isNumber ? EdgeOfNumbers : m_edge);
         var (at, high) = (text.Thing.Position.XY(), Interface.Size - low);
-        (low.Y, high.Y) = (MathF.Max(low.Y, Interface.Size.Y / 2 + m_firstLine + AboveMessages + half.Y), MathF.Min(high.Y, Interface.Size.Y - Head - half.Y));
+        high.Y = MathF.Min(high.Y, Interface.Size.Y - Head - half.Y);
         var inside = Vector2.Clamp(at, low, high);
         var home = at - text.Shift;
         var reach = half + new Vector2(isNumber ? 0 : m_reachBeyondEdge);
         var isLeft = home != Vector2.Clamp(home, -reach, Interface.Size + reach);
-        if (isLeft && (text.Shift == Vector2.Zero || Fade(text.Thing, 0) < 0.05f))
+        if (isLeft && (text.Shift == Vector2.Zero || Fade(text.Thing, 0) < Unseen))
         {
             text.Thing.LocalPosition -= text.Shift.XY0();
             text.Shift = Vector2.Zero;
@@ -127,11 +133,20 @@ public sealed partial class ScreenMessage
         var (above, below) = (FindFree(inside, half, 1), FindFree(inside, half, -1));
         var (canRise, canSink) = (above <= high.Y, below >= low.Y);
         // In a crowd the newest ones are not read anyway.
-        var hasRoom = canRise || canSink;
-        if (!isLeft || !hasRoom) text.Thing.GetOrAdd<Group>().Opacity = hasRoom ? 1 : 0;
-        if (!hasRoom) return;
-        inside.Y = canRise && (!canSink || above - inside.Y <= inside.Y - below) ? above : below;
-        if (Vector2.Distance(at, inside) > Leap) text.Thing.MarkTeleported();
+        if (!canRise && !canSink)
+        {
+            text.Thing.GetOrAdd<Group>().Opacity = 0;
+            return;
+        }
+        var free = canRise && (!canSink || above - inside.Y <= inside.Y - below) ? above : below;
+        var isFar = MathF.Abs(free - inside.Y) > Leap;
+        // Nobody can follow words that leap over the shark. They fade where they are, unless it makes room for them, and appear over there.
+        if (!isFar || text.Shift == Vector2.Zero || Fade(text.Thing, 0) < Unseen)
+        {
+            inside.Y = free;
+            if (isFar) text.Thing.MarkTeleported();
+            if (!isLeft) text.Thing.GetOrAdd<Group>().Opacity = 1;
+        }
         text.Shift += inside - at;
         text.Thing.LocalPosition += (inside - at).XY0();
         taken.Add(Rect.Between(inside - half, inside + half));

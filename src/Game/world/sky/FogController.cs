@@ -24,7 +24,7 @@ public sealed partial class FogController : Component
     private Thing? m_cameraTransform;
     private AreaSubject? m_areas;
     private bool isGhoulRush;
-    private float m_fadeTime, m_checkWaterTime = 1;
+    private float m_fadeTime, ghoulShareBefore, m_checkWaterTime = 1;
 
     /// <summary>The shark was last seen above the surface.</summary>
     public bool m_isOutOfWater { get; private set; }
@@ -141,7 +141,7 @@ public sealed partial class FogController : Component
 
     /// <summary>How much of the water has the colours of a ghost's rush.</summary>
     private float GhoulShare => GameLogic.player is not { SharkType: SharkType.ghost } ? 0
-        : isGhoulRush ? m_fadeTime / m_MaxFadeTime : 1 - m_fadeTime / m_MaxFadeTime;
+        : Maths.Lerp(ghoulShareBefore, isGhoulRush ? 1 : 0, m_fadeTime / m_MaxFadeTime);
 
     private (Colour Surface, Colour Deep) FadedColours()
     {
@@ -150,7 +150,7 @@ public sealed partial class FogController : Component
         if (GameLogic.player is not { } shark) return plain;
         if (shark.SharkType == SharkType.ghost)
         {
-            if (isGhoulRush != shark.IsGoldRush) (isGhoulRush, m_fadeTime) = (shark.IsGoldRush, m_MaxFadeTime - m_fadeTime);
+            if (isGhoulRush != shark.IsGoldRush) (isGhoulRush, ghoulShareBefore, m_fadeTime) = (shark.IsGoldRush, GhoulShare, 0);
             m_fadeTime = MathF.Min(m_fadeTime + Clock.Delta, m_MaxFadeTime);
             return plain;
         }

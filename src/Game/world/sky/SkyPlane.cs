@@ -5,7 +5,7 @@ public sealed class SkyPlane : Component
     [Stored] public float m_maxAlphaGhoulRush = 0.7f, m_maxFadeTime = 0.5f, m_underwaterUScrollRate = 1;
 
     private Material? m_underwaterMaterial, m_backgroundMaterial;
-    private float m_fadeTime, m_tileX = 1;
+    private float m_fadeTime, fadesFrom, m_tileX = 1;
     private bool isGhoulRush;
 
     protected override void Wake()
@@ -26,11 +26,10 @@ public sealed class SkyPlane : Component
     {
         m_underwaterMaterial?.Set("_MainTex_ST", new Vector4(m_tileX, 1, GameCamera.positionX * m_tileX * m_underwaterUScrollRate, 0));
         if (GameLogic.player is not { SharkType: SharkType.ghost } shark) return;
-        if (isGhoulRush != shark.IsGoldRush) (isGhoulRush, m_fadeTime) = (shark.IsGoldRush, m_maxFadeTime - m_fadeTime);
+        if (isGhoulRush != shark.IsGoldRush) (isGhoulRush, fadesFrom, m_fadeTime) = (shark.IsGoldRush, m_ghoulRushColor.A, 0);
         if (m_fadeTime >= m_maxFadeTime) return;
         m_fadeTime = MathF.Min(m_fadeTime + Clock.Delta, m_maxFadeTime);
-        var share = m_fadeTime / m_maxFadeTime;
-        m_ghoulRushColor.A = m_maxAlphaGhoulRush * (isGhoulRush ? share : 1 - share);
+        m_ghoulRushColor.A = Maths.Lerp(fadesFrom, isGhoulRush ? m_maxAlphaGhoulRush : 0, m_fadeTime / m_maxFadeTime);
         m_backgroundMaterial?.Set("_Color", m_ghoulRushColor);
     }
 }
