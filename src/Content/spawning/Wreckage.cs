@@ -34,7 +34,12 @@ public static class Wreckage
     /// <summary>Makes an object a wreck whose parts fly apart with a bang, amid a shower of the given piece.</summary>
     public static T Wreck<T>(Thing root, string? piece, params (Mesh mesh, Vector3 at)[] parts) where T : Exploder, new()
     {
-        foreach (var (mesh, at) in parts) Loose(new Thing("Part", root) { LocalPosition = at }, mesh);
+        foreach (var (mesh, at) in parts)
+        {
+            var part = new Thing("Part", root) { LocalPosition = at };
+            Loose(part, mesh);
+            part.Add<Splasher>().m_doExitSplash = false;
+        }
         // The root goes with its parts, and has no look of its own to fade.
         root.Add<AutoDeleter>();
         var exploder = root.Add<T>();
@@ -66,8 +71,8 @@ public static class Wreckage
         (view.Mesh, view.Material) = (mesh, Bodies.SkinBehind(MathF.Ceiling((mesh.High - mesh.Low).Length() / 2)));
         var body = piece.Add<Body>();
         body.OwnGravity = true;
-        body.Drag = 2.2f;
         body.AngularDrag = 2.5f;
+        piece.Add<Falling>();
         piece.Add<AutoDeleter>();
     }
 

@@ -201,7 +201,10 @@ internal sealed class MeshSimplifier
     }
 
     private float Difference(int a, int b) => mesh.Colours.Length == 0 ? 0
-        : (mesh.Colours[a].Colour.AsVector - mesh.Colours[b].Colour.AsVector).LengthSquared();
+        : (mesh.Colours[a].Colour.AsVector - mesh.Colours[b].Colour.AsVector).LengthSquared() + (IsMarked(a) == IsMarked(b) ? 0 : 1);
+
+    /// <summary>Shaders draw corners otherwise whose second coordinate is negative: the hull of a boat, and not what is aboard.</summary>
+    private bool IsMarked(int corner) => mesh.Coordinates.Length > 0 && mesh.Coordinates[corner].Y < 0;
 
     private (int a, int b, int c) Of(int t) =>
         (group[triangles[t * 3]], group[triangles[t * 3 + 1]], group[triangles[t * 3 + 2]]);

@@ -38,6 +38,7 @@ internal static unsafe class WarmUp
         ("creature_Alpha", "CLIPPED SWALLOWED BEHIND", Shape.Plain),
         ("creature", "BEHIND", Shape.Bones), ("creature", "BEHIND", Shape.Bones | Shape.Afar), ("creature", "BEHIND", Shape.Plain),
         ("creature", "BEHIND", Shape.Afar), ("creature_Alpha", "BEHIND", Shape.Plain), ("creature_Alpha", "BEHIND", Shape.Afar),
+        ("creature", "ABOARD", Shape.Plain), ("creature", "ABOARD", Shape.Afar),
         ("creature_Alpha", "BUBBLE", Shape.Plain), ("creature_Alpha", "BUBBLE", Shape.Afar),
         ("creature_Alpha", "BUBBLE BEHIND", Shape.Plain), ("creature_Alpha", "BUBBLE BEHIND", Shape.Afar), ("silhouette", "", Shape.Bones),
         ("creature", "TEXTURED BLEND_TEXTURES", Shape.Plain), ("masonry", "", Shape.Plain), ("masonry_Alpha", "", Shape.Plain),

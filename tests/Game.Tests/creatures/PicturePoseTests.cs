@@ -105,4 +105,47 @@ public sealed class PicturePoseTests : Lab
         var (picture, sea) = Look(() => model.Position - biter.Position);
         Assert.True(isInside ? Vector3.Distance(picture, sea) > 0.15f : picture == sea, $"{picture}, {sea}");
     }
+
+    [Theory]
+    [InlineData("FishingBoat", 0, 0.6f)]
+    [InlineData("HarpoonBoat", 0, -1.2f)]
+    [InlineData("HarpoonBoat", 180, 1.2f)]
+    public void Who_leaps_over_a_boat_is_seen_before_its_cabin_and_not_through_its_hull(string name, float yaw, float cabin)
+    {
+        var boat = Put(name, new Vector3(Away, 0, 0));
+        boat.Get<Floater>()!.yaw = yaw;
+        Window.Open("test", 64, 36);
+        var eye = new Thing("Eye", null, new Vector3(Away + cabin, 1, -12)).Add<Camera>();
+        (eye.Clearing, eye.Target) = (Clearing.Colour, Picture.Surface(320, 180));
+        try
+        {
+            Assert.InRange(ShareSeenAt(1.9f), 0.95f, 1.05f);
+            Assert.InRange(ShareSeenAt(0.1f), 0, 0.05f);
+        }
+        finally { Window.Close(); }
+
+        float ShareSeenAt(float height)
+        {
+            shark.Thing.Teleport(new Vector3(Away + cabin, height, 0));
+            Frames(1);
+            var beside = PixelsOfShark();
+            boat.On = false;
+            var alone = PixelsOfShark();
+            boat.On = true;
+            return beside / (float)alone;
+        }
+
+        int PixelsOfShark()
+        {
+            var with = Shot(true);
+            return Shot(false).Zip(with).Chunk(4).Count(static pixel => pixel.Any(static part => part.First != part.Second));
+        }
+
+        byte[] Shot(bool withShark)
+        {
+            foreach (var view in shark.Thing.GetAllBelow<View>()) view.Visible = withShark;
+            Window.Draw(1);
+            return eye.Target.Pixels().ToArray();
+        }
+    }
 }

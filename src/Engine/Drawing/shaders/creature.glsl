@@ -2,7 +2,12 @@
 // where it is 0 the colour shines by itself.
 #include fog
 #ifdef VERTEX
-#ifdef BEHIND
+#ifdef ABOARD
+// Whoever leaps over a boat is seen before all that stands on its deck, whichever way round it lies. Only the near side of its hull, where
+// the second coordinate is negative, hides him.
+#define BEHIND
+#define _Behind (inCoords.y < 0.0 && place.z < origin().z + 0.1 ? 0.0 : 0.8 * max(2.0 - place.z, 0.0))
+#elif defined(BEHIND)
 uniform float _Behind;
 #endif
 #ifdef SWALLOWED

@@ -37,8 +37,9 @@ public static partial class Boats
     /// <summary>White and low, with a striped awning over a bench.</summary>
     public static Sculptor Yacht()
     {
-        var s = new Sculptor();
+        var s = new Sculptor { Region = Outside };
         var teal = Hex("18B8B0");
+        LifeBelts(s, -1.2f, 0.5f, 1.42f);
         Hull(s, 7.4f, 1.35f, 0.7f, 0.85f, White, teal, Hex("1E4A8A"), planks, 0.45f);
         s.Patchwork(Sculptor.Sections(8, new Section(0.6f, 1.55f, 0.4f, 0.9f), new Section(1.7f, 1.6f, 0.4f, 0.92f), new Section(3.3f, 0.95f, 0.6f, 0.3f)), 12,
             (p, up) => up is > 0.2f and < 0.75f && p.X < 2.6f ? Hex("1E6A9A") : White, 0.55f);
@@ -53,14 +54,14 @@ public static partial class Boats
         }
         s.Rod(new(4.2f, 1.2f, 0.1f), new(4.3f, 1.9f, 0.5f), 0.03f, White);
         Pennants(s, new(0.7f, 2.85f), new(4.3f, 1.9f), 6);
-        LifeBelts(s, -1.2f, 0.5f, 1.42f);
         return s;
     }
 
     /// <summary>Dark and sharp, with teeth painted on the bow and a pulpit for the gun.</summary>
     public static Sculptor Harpooner()
     {
-        var s = new Sculptor();
+        var s = new Sculptor { Region = Outside };
+        LifeBelts(s, -3.2f, 0.65f, 1.42f);
         Hull(s, 8.4f, 1.45f, 1, 1.1f, Hex("36465E"), Hex("FF7A2A"), Hex("B8321E"), Hex("8896A6"), 0.6f);
         s.Cabin(new(-1.2f, 1.4f, 0), new(1.7f, 0.85f, 0.9f), Hex("DCE6EE"));
         s.Cabin(new(-0.4f, 2.7f, 0), new(0.85f, 0.5f, 0.75f), White, 5);
@@ -78,7 +79,6 @@ public static partial class Boats
         {
             s.Spike(new(1.5f + i * 0.35f, 2.6f, 0.7f), new(1.57f + i * 0.35f, 3, 0.7f), Vector3.UnitX, 0.12f, 0.04f, Steel, White);
         }
-        LifeBelts(s, -3.2f, 0.65f, 1.42f);
         return s;
     }
 
@@ -96,8 +96,12 @@ public static partial class Boats
     /// <summary>A rusty tub with a gallows for its catch.</summary>
     public static Sculptor Finner()
     {
-        var s = new Sculptor();
+        var s = new Sculptor { Region = Outside };
         var rust = Hex("B5591E");
+        foreach (var x in (float[])[-3, -1.4f, 0.2f])
+        {
+            foreach (var z in (float[])[-1.6f, 1.6f]) s.Ring(new(x, 0.55f, z), 0.22f, 0.09f, Iron, Iron);
+        }
         Hull(s, 8.4f, 1.55f, 1, 1.05f, Hex("5E7A4A"), rust, Hex("3A2A24"), Hex("8A6A48"), 0.7f);
         s.Cabin(new(2.1f, 1.7f, 0.1f), new(0.8f, 0.9f, 0.75f), Hex("E0D2B0"));
         s.Slab(new(2.15f, 2.66f, 0.1f), new(1, 0.08f, 0.95f), rust);
@@ -109,10 +113,6 @@ public static partial class Boats
         for (var i = 0; i < 3; i++)
         {
             s.Spike(new(-0.85f + i * 0.25f, 1.35f, 0), new(-0.95f + i * 0.25f, 1.7f, 0), Vector3.UnitX, 0.14f, 0.04f, Steel, Steel);
-        }
-        foreach (var x in (float[])[-3, -1.4f, 0.2f])
-        {
-            foreach (var z in (float[])[-1.6f, 1.6f]) s.Ring(new(x, 0.55f, z), 0.22f, 0.09f, Iron, Iron);
         }
         return s;
     }
@@ -135,8 +135,9 @@ public static partial class Boats
     /// <summary>A sunny boat for tourists, with a crane over its stern.</summary>
     public static Sculptor DiveBoat()
     {
-        var s = new Sculptor();
+        var s = new Sculptor { Region = Outside };
         var blue = Hex("1E6AC9");
+        LifeBelts(s, -1.5f, 0.6f, 1.56f);
         Hull(s, 8.4f, 1.5f, 0.9f, 1, yellow, blue, White, planks, 0.5f);
         s.Cabin(new(1.1f, 1.45f, 0), new(1.5f, 0.8f, 0.9f), White);
         s.Slab(new(1, 2.3f, 0), new(1.85f, 0.09f, 1.1f), blue);
@@ -150,15 +151,14 @@ public static partial class Boats
         {
             s.Drum(new(-2.2f + i * 0.36f, 0.6f, 0.8f), new(-2.2f + i * 0.36f, 1.5f, 0.8f), 0.14f, i == 1 ? red : Steel);
         }
-        LifeBelts(s, -1.5f, 0.6f, 1.56f);
         return s;
     }
 
     /// <summary>White, with oars and a lantern.</summary>
     public static Sculptor Lifeboat()
     {
-        var s = new Sculptor();
-        Hull(s, 5.6f, 1.05f, 0.55f, 0.75f, White, Hex("A8552A"), Hex("8A4A2A"), planks, 0.3f);
+        var s = new Sculptor { Region = Outside };
+        LifeBelts(s, -2.1f, 0.42f, 1.06f);
         foreach (var x in (float[])[-1.1f, 0.5f])
         {
             foreach (var z in (float[])[-1, 1])
@@ -167,9 +167,9 @@ public static partial class Boats
                 s.Egg(new(x - 0.65f, -0.15f, z * 1.95f), new(0.2f, 0.26f, 0.1f), planks);
             }
         }
+        Hull(s, 5.6f, 1.05f, 0.55f, 0.75f, White, Hex("A8552A"), Hex("8A4A2A"), planks, 0.3f);
         s.Tube([new(2.9f, 0.8f, 0), new(3, 2.1f, 0), new(3.35f, 2.2f, 0)], 4, static _ => 0.035f, static _ => Iron);
         s.Egg(new(3.35f, 1.95f, 0), new(0.16f, 0.22f, 0.16f), Hex("FFF08A"));
-        LifeBelts(s, -2.1f, 0.42f, 1.06f);
         return s;
     }
 }

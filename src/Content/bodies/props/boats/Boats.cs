@@ -6,6 +6,12 @@ namespace SharkTide.Content.bodies.props.boats;
 public static partial class Boats
 {
     /// <summary>
+    /// Marks the corners of a hull, and of what hangs on it and so is made before it: they hide who is behind them. Whoever leaps over the deck is seen
+    /// before all that is aboard.
+    /// </summary>
+    private const float Outside = -1;
+
+    /// <summary>
     /// A hull of planks that lie over one another, with a stripe, a rail of pale wood and an open deck inside. Larger ones have a propeller under
     /// their stern, which sharks see more often than the deck.
     /// </summary>
@@ -53,6 +59,8 @@ public static partial class Boats
             int Of(int row, int z) => s.Corner(At(0, row, z), (ring[c].Below * (row == c ? 0.7f : 0.95f)).WithAlpha(0.5f));
             s.Quad(Of(c, -1), Of(c, 1), Of(c + 1, 1), Of(c + 1, -1));
         }
+        if (hasEngine) Propeller(s, new(-0.445f * length, -0.55f * depth, 0), 0.44f * depth);
+        s.Region = 0;
         s.NewSurface();
         s.Sheet(Rings, 2,
             (r, k) =>
@@ -72,7 +80,6 @@ public static partial class Boats
                             paint * (low ? 0.5f : 0.85f));
                     });
         }
-        if (hasEngine) Propeller(s, new(-0.445f * length, -0.55f * depth, 0), 0.44f * depth);
     }
 
     /// <summary>Brass blades on a shaft, and the rudder behind them.</summary>
@@ -103,7 +110,8 @@ public static partial class Boats
     /// <summary>A fisherman's boat with cabin, crane and nets: 9 long.</summary>
     public static Sculptor Fishing(Colour paint, Colour stripe)
     {
-        var s = new Sculptor();
+        var s = new Sculptor { Region = Outside };
+        for (var i = 0; i < 4; i++) foreach (var z in new[] { -1, 1 }) Tyre(s, new(-2.9f + i * 1.25f, 0.62f, z * 1.56f), z);
         Hull(s, 8.4f, 1.55f, 1.0f, 1.15f, paint, stripe, Hex("8E2F2A"), Hex("D2A468"), 0.9f);
         s.Cabin(new(0.6f, 1.55f, 0), new(1.15f, 0.95f, 0.95f), Hex("FFFAF0"));
         s.Box(new(0.65f, 2.58f, 0), new(1.4f, 0.10f, 1.15f), _ => stripe);
@@ -118,7 +126,6 @@ public static partial class Boats
         s.Tube([new(-2.35f, 2.6f, 0), new(-4.3f, 3.5f, 0)], 5, _ => 0.06f, _ => Hex("F2EBDD"));
         s.Tube([new(-2.4f, 3.85f, 0), new(-4.3f, 3.5f, 0)], 3, _ => 0.018f, _ => Hex("3A4658"));
         s.Ball(new(-3.2f, 0.95f, 0.2f), new Vector3(0.55f, 0.35f, 0.6f), 3, 7, p => p.Y > 0 ? Hex("3FA08A") : Hex("2A7A6A"));
-        for (var i = 0; i < 4; i++) foreach (var z in new[] { -1, 1 }) Tyre(s, new(-2.9f + i * 1.25f, 0.62f, z * 1.56f), z);
         return s;
     }
 
