@@ -31,7 +31,8 @@ public static partial class Bodies
         Once(FormattableString.Invariant($"skin behind {far}"), () => LitByNone(Skin.OwnCopy().Keyword("BEHIND").Set("_Behind", far)));
 
     /// <summary>For boats: their hulls cover who is behind them, but whoever leaps over the deck is seen before the cabin.</summary>
-    public static Material Aboard => Once("skin aboard", static () => Skin.OwnCopy().Keyword("ABOARD"));
+    public static Material Aboard(float glow) => Once(FormattableString.Invariant($"skin aboard {glow}"),
+        () => Skin.OwnCopy().Keyword("ABOARD").Set("_EmissionIntensity", glow));
 
     /// <summary>After the lights of gardens, and before the water's surface.</summary>
     private const int AfterLights = 2895;

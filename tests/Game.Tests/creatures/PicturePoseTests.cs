@@ -110,10 +110,12 @@ public sealed class PicturePoseTests : Lab
     [InlineData("FishingBoat", 0, 0.6f)]
     [InlineData("HarpoonBoat", 0, -1.2f)]
     [InlineData("HarpoonBoat", 180, 1.2f)]
+    [InlineData("Sub", 0, 0)]
     public void Who_leaps_over_a_boat_is_seen_before_its_cabin_and_not_through_its_hull(string name, float yaw, float cabin)
     {
         var boat = Put(name, new Vector3(Away, 0, 0));
-        boat.Get<Floater>()!.yaw = yaw;
+        boat.Get<Body>()!.Kinematic = true;
+        if (boat.Get<Floater>() is { } floater) floater.yaw = yaw;
         Window.Open("test", 64, 36);
         var eye = new Thing("Eye", null, new Vector3(Away + cabin, 1, -12)).Add<Camera>();
         (eye.Clearing, eye.Target) = (Clearing.Colour, Picture.Surface(320, 180));

@@ -40,7 +40,7 @@ public static partial class VehicleTemplates
         Hull(root, boat.hull, boat.middle);
         make.Identity();
         var model = Model(root, boat);
-        model.Get<MeshView>()!.Material = Bodies.Aboard;
+        model.Get<MeshView>()!.Material = Bodies.Aboard(boat.glow);
         // A shark that leaps over the deck passes before the cabin. One that turns round must lie in the middle.
         if (boat.mind != Mind.harpoon) model.LocalPosition = new Vector3(0, 0, RoomBeforeCabin);
         for (var i = 0; i < boat.crew.Length; i++)

@@ -15,7 +15,9 @@ public static partial class VehicleTemplates
         // Here the alien shark's inner mouth darts out at it.
         Hull(new Thing("Reach", root) { Layer = GameLayers.HitPlayerOnly }, entry.hull + new Vector2(3), entry.middle).IsTrigger = true;
         make.Identity();
-        AddLights(Model(root, entry, "sub"), entry);
+        var model = Model(root, entry, "sub");
+        if (entry.mind == Mind.sub) model.Get<MeshView>()!.Material = Bodies.Aboard(entry.glow);
+        AddLights(model, entry);
         Point(root, "muzzle_point", half + 0.4f);
         Point(root, "damage_point", -half);
         var mover = root.Add<SubMovementControl>();

@@ -7,7 +7,7 @@ public static partial class Boats
 {
     /// <summary>
     /// Marks the corners of a hull, and of what hangs on it and so is made before it: they hide who is behind them. Whoever leaps over the deck is seen
-    /// before all that is aboard.
+    /// before all that is aboard, and over a submarine before its tower.
     /// </summary>
     private const float Outside = -1;
 
@@ -217,16 +217,18 @@ public static partial class Boats
     /// <summary>A round yellow submarine with bull's-eyes.</summary>
     public static Sculptor Submarine(Colour paint, Colour stripe)
     {
-        var s = new Sculptor();
+        var s = new Sculptor { Region = Outside };
         // Plates of steel, riveted together, round a blunt nose.
         Section[] hull = [new(-5.2f, 0.3f, -0.3f, 0.3f), new(-4.4f, 0.75f, -0.75f, 0.75f), new(-3.4f, 1.15f, -1.15f, 1.15f), new(-2.3f, 1.42f, -1.42f, 1.42f),
             new(-1, 1.57f, -1.57f, 1.57f), new(0.3f, 1.6f, -1.6f, 1.6f), new(1.7f, 1.6f, -1.6f, 1.6f), new(3, 1.52f, -1.52f, 1.52f), new(4, 1.3f, -1.3f, 1.3f),
             new(4.8f, 0.92f, -0.92f, 0.92f), new(5.25f, 0.5f, -0.5f, 0.5f), new(5.4f, 0.03f, -0.03f, 0.03f)];
         s.Patchwork(hull, 16, (p, up) => (MathF.Abs(up) < 0.2f ? stripe : up > 0 ? paint : Colour.Lerp(paint, stripe, 0.45f))
                 * (0.9f + 0.14f * Contour.Noise((int)(p.X + 9) * 5 + (int)(up * 2 + 3))));
+        s.Region = 0;
         s.Loft([new(-0.9f, 2.7f, 1.2f, 0.5f), new(-0.85f, 2.75f, 1.2f, 0.55f), new(0.8f, 2.75f, 1.2f, 0.55f), new(1.1f, 2.6f, 1.2f, 0.4f)], 10,
             (_, up) => up > 0.7f ? stripe : paint, 0.6f);
         s.Tube([new(0.3f, 2.6f, 0), new(0.3f, 3.6f, 0), new(0.75f, 3.6f, 0)], 6, _ => 0.1f, _ => Hex("3A4658"));
+        s.Region = Outside;
         var wide = Contour.Through(Array.ConvertAll(hull, static it => (it.X, it.HalfWidth)));
         foreach (var z in new[] { -1, 1 })
             for (var i = 0; i < 4; i++)
