@@ -10,7 +10,7 @@ public static partial class Window
     internal const int MostFramesAtOnce = 3;
     private const int MillisecondsOfRest = 50;
 
-    /// <summary>So long the last picture may stay while a scene changes, and what has just opened puts itself in order.</summary>
+    /// <summary>So long the last picture may stay while a scene or menu changes, and what has just opened puts itself in order.</summary>
     private const int MostFramesToWait = 10;
 
     /// <summary>No frame takes so long.</summary>
@@ -49,8 +49,8 @@ public static partial class Window
     /// <summary>Nobody does anything, and only the scenery moves: fewer pictures are enough.</summary>
     public static bool IsCalm { get; set; }
 
-    /// <summary>The old scene is gone and the new one not there yet: the last picture stays, unless that takes long.</summary>
-    public static bool IsBetweenScenes { get; set; }
+    /// <summary>What was seen is gone, and what comes is not there yet: the last picture stays, unless that takes long.</summary>
+    public static bool KeepsPicture { get; set; }
 
     /// <summary>How many pictures were shown in the last full second.</summary>
     public static int PicturesPerSecond { get; private set; }
@@ -124,7 +124,7 @@ public static partial class Window
             }
             due = Math.Min(due, Clock.FrameSeconds);
             unseen += frames;
-            var isReady = Interface.IsReady && !IsBetweenScenes;
+            var isReady = Interface.IsReady && !KeepsPicture;
             waited = isReady ? 0 : waited + frames;
             if (unseen < FramesBetweenPictures || !isReady && waited <= MostFramesToWait)
             {
@@ -234,6 +234,7 @@ public static partial class Window
         Finish();
         if (!IsOpen) return;
         IsOpen = false;
+        shotPath = null;
         Interface.Forget();
         Gl.Forget();
         Shaders.Forget();

@@ -113,7 +113,7 @@ public static class Loop
         Dice.Seed(1);
         LateWork = null;
         Window.MayClose = null;
-        Window.WantsToClose = Window.IsCalm = Window.IsBetweenScenes = false;
+        Window.WantsToClose = Window.IsCalm = Window.KeepsPicture = false;
         Window.HasFocus = true;
         FreshStart.Run();
     }

@@ -99,7 +99,7 @@ public sealed partial class FlowManager
         yield return null;
         yield return null;
         yield return Scenes.Load("Empty");
-        Window.IsBetweenScenes = true;
+        Window.KeepsPicture = true;
         yield return null;
         yield return null;
         BonusMultiplier.Instance.Reset();
@@ -110,7 +110,7 @@ public sealed partial class FlowManager
         // Nobody else ends the pause of the results, and the menu shall move.
         App.paused = false;
         yield return Scenes.Load("MainMenu");
-        Window.IsBetweenScenes = false;
+        Window.KeepsPicture = false;
         ZELKAnalytics.ReportLoadingTimeNow(ZELKAnalytics.ELoadingTimesAction.GameEnd);
         ui.SetSpinner(false);
         MenuManager.Instance.OpenLoadingSpinner();

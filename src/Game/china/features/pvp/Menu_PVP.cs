@@ -74,7 +74,8 @@ public sealed class Menu_PVP : Menu
     private IEnumerator doStart()
     {
         if (!QZMPVPManager.IsOnlineOrTold(_ => backMenuMain())) yield break;
-        BFOAPI.isSpinnerRunning = true;
+        // Until the server has answered this is an empty sea.
+        BFOAPI.isSpinnerRunning = Window.KeepsPicture = true;
         yield return Duels.StartRoutine(SendKeptScore());
         yield return Duels.recordsTask.running();
         if (Duels.recordsTask.State != NetProtocol.EState.Success) { promptBackMenuMain(); yield break; }
@@ -113,7 +114,7 @@ public sealed class Menu_PVP : Menu
         // It stands in the middle already: its wagers come with it.
         onSharkSelect();
         m_EnterGridAnimation.Play();
-        BFOAPI.isSpinnerRunning = false;
+        BFOAPI.isSpinnerRunning = Window.KeepsPicture = false;
     }
 
     private void checkHasUnClaimedReward() =>
@@ -181,7 +182,7 @@ public sealed class Menu_PVP : Menu
 
     private void promptBackMenuMain()
     {
-        BFOAPI.isSpinnerRunning = false;
+        BFOAPI.isSpinnerRunning = Window.KeepsPicture = false;
         PopupManager.Instance.showMessage(TextKey.pvp, TextKey.serverErrorRetryLater, _ => backMenuMain(), alwaysShowCloseButton: true);
     }
 
