@@ -75,7 +75,7 @@ public sealed class BiteTests : Lab
         Assert.False(person.Alive());
         var goal = follows ? Mouth.mouthPoint!.Position : at;
         Assert.NotEqual(0, candy.Count);
-        foreach (var sweet in candy.Particles) Assert.InRange(Vector3.Distance(sweet.Position, goal), 0, 2);
+        foreach (var sweet in candy.Particles) Assert.InRange(Vector2.Distance(sweet.Position.XY(), goal.XY()), 0, 2);
     }
 
     [Theory]

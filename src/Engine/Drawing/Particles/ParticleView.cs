@@ -274,8 +274,8 @@ public sealed class ParticleView : SketchView
             it.Velocity *= keeps;
             if (it.Goal.Alive())
             {
-                // There before it fades, however fast the goal moves away.
-                var (way, left) = (it.Goal.Position - it.Position, MathF.Max((it.Life - it.Age) / 3, delta));
+                // There before it fades, however fast the goal moves away, and never hidden by a body on its way.
+                var (way, left) = ((it.Goal.Position - it.Position) with { Z = 0 }, MathF.Max((it.Life - it.Age) / 6, delta));
                 if (way.LengthSquared() > Leap * Leap) it.Goal = null;
                 else it.Velocity = Vector3.Lerp(it.Velocity, way / left, MathF.Sqrt(it.Age / it.Life));
             }

@@ -18,7 +18,7 @@ public sealed partial class ParticleManager : Component
     }
 
     /// <summary>Seconds until the last sweet is in the mouth.</summary>
-    private const float Gulp = 0.45f;
+    private const float Gulp = 0.35f;
 
     private static ParticleManager? m_instance;
 
