@@ -24,7 +24,7 @@ public sealed class LobbyPictureTests : DuelGame, IDisposable
             if (wasBare && Window.PictureCount > pictures) bare++;
             pictures = Window.PictureCount;
             wasBare = Shown == Screen.Menu_PVP && !SharksCarouselManager.Instance!.IsRunning;
-            Window.WantsToClose = --left == 0;
+            Window.WantsToClose = --left <= 0;
         };
         Window.Run();
         Assert.Equal((Screen.Menu_PVP, false), (Shown, wasBare));
