@@ -108,7 +108,12 @@ public static partial class Window
         if (!IsOpen) return;
         var isAstray = hasMoved && !isFull;
         (home, hasMoved) = (Screen, false);
-        if (!isManaged) Raylib.ToggleBorderlessWindowed();
+        if (!isManaged)
+        {
+            Raylib.ToggleBorderlessWindowed();
+            // The library lays it over all other windows, also over the one that the player goes to. Desktops hide their bars by themselves.
+            Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
+        }
         if (!isAstray) return;
         // Its old place may have gone with the monitor.
         Raylib.SetWindowPosition(home.X + RoomAround, home.Y + RoomAround);
@@ -116,19 +121,18 @@ public static partial class Window
         FitScreen(shape.Width, shape.Height);
     }
 
-    /// <summary>A monitor can be switched off, or get another size, under a full-screen game.</summary>
+    /// <summary>
+    /// A monitor can be switched off, or get another size, under a full-screen game. And Windows leaves its own bar free when it brings one back
+    /// that was maximised before.
+    /// </summary>
     private static void FollowScreen()
     {
-        if (Screen is var screen && (screen == home || screen == default)) return;
-        (home, hasMoved) = (screen, IsFullscreen);
-        if (!fillsItself) return;
+        var screen = Screen;
+        if (screen == default) return;
+        var isHome = screen == home;
+        if (!isHome) (home, hasMoved) = (screen, IsFullscreen);
+        if (!fillsItself || isHome && (Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) == (screen.Width, screen.Height)) return;
         Raylib.SetWindowPosition(screen.X, screen.Y);
         Raylib.SetWindowSize(screen.Width, screen.Height);
-    }
-
-    /// <summary>A full-screen game covers the desktop's bars, but not the program that the player has gone to.</summary>
-    private static void StayOnTop(bool isOnTop)
-    {
-        if (isOnTop) Raylib.SetWindowState(ConfigFlags.TopmostWindow); else Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
     }
 }

@@ -259,9 +259,7 @@ public static partial class Window
             isMinimised = !isMinimised;
             World.TellAll(isMinimised ? static c => c.WindowMinimised() : static c => c.WindowRestored());
         }
-        if (HasFocus == Raylib.IsWindowFocused()) return;
-        HasFocus = !HasFocus;
-        if (fillsItself) StayOnTop(HasFocus);
+        HasFocus = Raylib.IsWindowFocused();
     }
 
     /// <summary>In some systems only the date goes on while they sleep, in others all clocks do.</summary>

@@ -83,6 +83,9 @@ public class ScrollView : Component, IDragged, IWheeled
     /// <summary>The content's lower left corner as the window's pivot sees it.</summary>
     private Vector2 Low => content!.Thing.LocalPosition.XY() + content.Local.Low;
 
+    /// <summary>A press holds content that glides, or it would end on another element than it began on, and click neither.</summary>
+    internal void Halt() => (goal, Velocity) = (null, Vector2.Zero);
+
     void IDragged.DragBegan(Pointer pointer)
     {
         if (!content.Alive()) return;

@@ -6,7 +6,7 @@ using TypeID = TypeAttributes.TypeID;
 public abstract class AIAdrift : AIPerson
 {
     protected const float PanicTime = 5, ShrinkBack = 1.5f;
-    private const float Wriggling = 3, AtSurface = 0.1f, SurfaceSpread = 5;
+    private const float Wriggling = 3, AtSurface = 0.1f, SurfaceSpread = 5, BesideHull = 1.5f;
 
     protected CageDiverAnimControl m_animControl = null!;
     protected CageDiverMovementControl m_movementControl = null!;
@@ -94,8 +94,18 @@ public abstract class AIAdrift : AIPerson
     private void MakeForSurface()
     {
         m_animControl.PlaySwim(0);
-        m_desiredSurfacePos = Thing.Position.WithY(0) + new Vector3(Util.RandRange(-SurfaceSpread, SurfaceSpread), 0, 0);
+        m_desiredSurfacePos = BesideBoats(Thing.Position.WithY(0) + new Vector3(Util.RandRange(-SurfaceSpread, SurfaceSpread), 0, 0));
         m_atSurface = false;
+    }
+
+    /// <summary>Or it would come up within a hull.</summary>
+    private Vector3 BesideBoats(Vector3 place)
+    {
+        var around = new List<Collider>();
+        Physics.Overlap(place, BesideHull, around);
+        if (around.Find(static it => it.Thing.Tag == CheckCrushBoat.BoatTag).OrNone()?.WorldBounds is not { } hull) return place;
+        var away = Util.RandRange(BesideHull, SurfaceSpread);
+        return place.WithX(Thing.Position.X < hull.Centre.X ? hull.Low.X - away : hull.High.X + away);
     }
 
     protected void KeepPlace(Vector3 place)
