@@ -1,3 +1,5 @@
+using Raylib_cs;
+
 namespace SharkTide.EngineTests;
 
 public sealed class WindowShapeTests : FreshGame
@@ -43,18 +45,20 @@ public sealed class WindowShapeTests : FreshGame
         try
         {
             var size = Window.Size;
+            if (ComesWithin(500, () => Window.Size != size)) Assert.Skip("This desktop gives windows a size of its own");
             Window.ToggleFullscreen();
-            Until(() => Window.IsFullscreen && Window.Size.Width > size.Width);
+            Assert.True(ComesWithin(10_000, () => Window.IsFullscreen && Window.Size.Width > size.Width));
+            Assert.False(Raylib.IsWindowState(ConfigFlags.TopmostWindow), "It hides the program to which the player goes");
             Window.ToggleFullscreen();
-            Until(() => !Window.IsFullscreen && Window.Size == size);
+            Assert.True(ComesWithin(10_000, () => !Window.IsFullscreen && Window.Size == size));
         }
         finally { Window.Close(); }
     }
 
     /// <summary>A desktop takes its time.</summary>
-    private static void Until(Func<bool> isSo) => Assert.True(System.Threading.SpinWait.SpinUntil(() =>
+    private static bool ComesWithin(int milliseconds, Func<bool> isSo) => System.Threading.SpinWait.SpinUntil(() =>
     {
         Window.Draw(1);
         return isSo();
-    }, 10_000));
+    }, milliseconds);
 }

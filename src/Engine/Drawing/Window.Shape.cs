@@ -23,6 +23,9 @@ public static partial class Window
     /// <summary>No desktop gives it a full screen, so it makes its own.</summary>
     private static bool fillsItself;
 
+    /// <summary>Before it filled the screen by itself.</summary>
+    private static bool wasMaximised;
+
     public static bool IsFullscreen => fillsItself || WindowManager.IsFull;
 
     /// <summary>The player's own window: it looks as he left it, and what he makes of it is kept.</summary>
@@ -110,28 +113,28 @@ public static partial class Window
         (home, hasMoved) = (Screen, false);
         if (!isManaged)
         {
+            // Windows may show its bar over a maximised window, however large, and leaves it free when it brings one back.
+            if (isFull && (wasMaximised = Raylib.IsWindowMaximized())) Raylib.RestoreWindow();
             Raylib.ToggleBorderlessWindowed();
-            // The library lays it over all other windows, also over the one that the player goes to. Desktops hide their bars by themselves.
+            // The library lays it over all other windows, also over the one that the player goes to.
             Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
         }
-        if (!isAstray) return;
-        // Its old place may have gone with the monitor.
-        Raylib.SetWindowPosition(home.X + RoomAround, home.Y + RoomAround);
-        var shape = left ?? WindowShape.Usual;
-        FitScreen(shape.Width, shape.Height);
+        if (isAstray)
+        {
+            // Its old place may have gone with the monitor.
+            Raylib.SetWindowPosition(home.X + RoomAround, home.Y + RoomAround);
+            var shape = left ?? WindowShape.Usual;
+            FitScreen(shape.Width, shape.Height);
+        }
+        if (!isManaged && !isFull && wasMaximised) Raylib.MaximizeWindow();
     }
 
-    /// <summary>
-    /// A monitor can be switched off, or get another size, under a full-screen game. And Windows leaves its own bar free when it brings one back
-    /// that was maximised before.
-    /// </summary>
+    /// <summary>A monitor can be switched off, or get another size, under a full-screen game.</summary>
     private static void FollowScreen()
     {
-        var screen = Screen;
-        if (screen == default) return;
-        var isHome = screen == home;
-        if (!isHome) (home, hasMoved) = (screen, IsFullscreen);
-        if (!fillsItself || isHome && (Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) == (screen.Width, screen.Height)) return;
+        if (Screen is var screen && (screen == home || screen == default)) return;
+        (home, hasMoved) = (screen, IsFullscreen);
+        if (!fillsItself) return;
         Raylib.SetWindowPosition(screen.X, screen.Y);
         Raylib.SetWindowSize(screen.Width, screen.Height);
     }
