@@ -77,7 +77,8 @@ public class ScrollView : Component, IDragged, IWheeled
     {
         if (!content.Alive() || Thing.Get<Area>() is not { } window) return;
         var (low, high, view) = (window.FromCanvas(element.OnCanvas.Low), window.FromCanvas(element.OnCanvas.High), window.Local);
-        goal = Inside(Low + Allowed(new Vector2(Way(low.X, high.X, view.Low.X, view.High.X), Way(low.Y, high.Y, view.Low.Y, view.High.Y))));
+        var way = new Vector2(Way(low.X, high.X, view.Low.X, view.High.X), Way(low.Y, high.Y, view.Low.Y, view.High.Y));
+        (Velocity, goal) = (Vector2.Zero, Inside(Low + Allowed(way)));
 
         float Way(float low, float high, float from, float to) => low - Ring >= from && high + Ring <= to ? 0
             : MathF.Max(0, from - low + margin) - MathF.Max(0, high + margin - to);
