@@ -120,7 +120,6 @@ public static partial class Interface
         pointer.PressedAt = pointer.Position;
         pointer.PressedOn = pressed = under;
         dragged = null;
-        Heard<IDragged>(pressed)?.Get<ScrollView>()?.Halt();
         Tell<IPressed>(Heard<IPressed>(pressed), static (c, p) => c.PointerPressed(p));
     }
 

@@ -48,7 +48,10 @@ public class ScrollView : Component, IDragged, IWheeled
     public Image? Bar { get => bar; set => bar = value; }
 
     /// <summary>Units a second at which the content glides; set to zero to stop it.</summary>
-    public Vector2 Velocity { get; set; }
+    public Vector2 Velocity { get; set { field = value; goal = null; } }
+
+    /// <summary>The pointer is down on it. What glides waits for that, or the press would end on another element than it began on, and click neither.</summary>
+    public bool IsPressed => Interface.Pointer is { IsDown: true, PressedOn: var pressed } && Interface.IsWithin(pressed, Thing);
 
     /// <summary>0 left and bottom, 1 right and top.</summary>
     public Vector2 Part
@@ -74,7 +77,8 @@ public class ScrollView : Component, IDragged, IWheeled
     {
         if (!content.Alive() || Thing.Get<Area>() is not { } window) return;
         var (low, high, view) = (window.FromCanvas(element.OnCanvas.Low), window.FromCanvas(element.OnCanvas.High), window.Local);
-        goal = Inside(Low + Allowed(new Vector2(Way(low.X, high.X, view.Low.X, view.High.X), Way(low.Y, high.Y, view.Low.Y, view.High.Y))));
+        var way = new Vector2(Way(low.X, high.X, view.Low.X, view.High.X), Way(low.Y, high.Y, view.Low.Y, view.High.Y));
+        (Velocity, goal) = (Vector2.Zero, Inside(Low + Allowed(way)));
 
         float Way(float low, float high, float from, float to) => low - Ring >= from && high + Ring <= to ? 0
             : MathF.Max(0, from - low + margin) - MathF.Max(0, high + margin - to);
@@ -83,16 +87,13 @@ public class ScrollView : Component, IDragged, IWheeled
     /// <summary>The content's lower left corner as the window's pivot sees it.</summary>
     private Vector2 Low => content!.Thing.LocalPosition.XY() + content.Local.Low;
 
-    /// <summary>A press holds content that glides, or it would end on another element than it began on, and click neither.</summary>
-    internal void Halt() => (goal, Velocity) = (null, Vector2.Zero);
-
     void IDragged.DragBegan(Pointer pointer)
     {
         if (!content.Alive()) return;
         isHeld = true;
-        goal = null;
         heldAt = Thing.Get<Area>()!.FromCanvas(pointer.Position);
-        contentAt = Low;
+        // What still springs back is taken where it is.
+        contentAt = Inside(Low) + (Low - Inside(Low)) / Stretch;
         Velocity = Vector2.Zero;
     }
 
@@ -123,8 +124,7 @@ public class ScrollView : Component, IDragged, IWheeled
     {
         if (!content.Alive()) return;
         var way = IsVertical ? new Vector2(0, -pointer.Wheel) : new Vector2(pointer.Wheel, 0);
-        goal = Inside((goal ?? Low) + way * WheelSpeed);
-        Velocity = Vector2.Zero;
+        (Velocity, goal) = (Vector2.Zero, Inside((goal ?? Low) + way * WheelSpeed));
     }
 
     protected internal override void Frame()
@@ -133,6 +133,7 @@ public class ScrollView : Component, IDragged, IWheeled
         var seconds = Clock.RealDelta;
         var at = Low;
         if (isHeld) Velocity = Vector2.Lerp(Velocity, (at - lastSeen) / seconds, 0.6f);
+        else if (IsPressed) Velocity = Vector2.Zero;
         else at = Glide(at, seconds);
         lastSeen = at;
         ShowBar();

@@ -143,6 +143,69 @@ public sealed class EquipPanelTests : ShopGame
         Assert.Equal(["Bicorne"], Bag.TheInventory.GetAllItems().Select(static item => item.name));
     }
 
+    private static void PointAtStrip()
+    {
+        Input.SetPointer(Shop.m_scrollRect.Get<Area>()!.OnCanvas.Centre);
+        Frames(1);
+    }
+
+    /// <summary>Moves on in each frame.</summary>
+    private static void Mouse(bool isDown, int frames, float way = 0)
+    {
+        Input.Set(Key.MouseLeft, isDown);
+        for (var i = 0; i < frames; i++)
+        {
+            Input.SetPointer(Input.Pointer + new Vector2(way, 0));
+            Frames(1);
+        }
+    }
+
+    [Theory]
+    [InlineData("pulled")]
+    [InlineData("wheeled")]
+    [InlineData("sent to a group while it follows the wheel")]
+    public void A_strip_that_glides_waits_for_the_press_on_one_of_its_tiles(string how)
+    {
+        Open();
+        Tile("Bicorne");
+        PointAtStrip();
+        Mouse(how == "pulled", 5, way: -160);
+        if (how != "pulled") Input.TurnWheel(-16);
+        Mouse(false, 1);
+        var isSent = how.StartsWith("sent", StringComparison.Ordinal);
+        if (isSent) Shop.OnButton_CategoryBar((int)Category.Neck);
+        Mouse(false, 2);
+        var seen = Interface.At(Input.Pointer)!.Thing.GetAbove<MenuEdit_ItemView>()!.m_shopItem!;
+        Mouse(true, 4);
+        Mouse(false, 8);
+        Assert.Equal(seen.LocalisedName, Question.m_itemName.Text);
+        if (!isSent) return;
+        Press(Key.Escape);
+        Seconds(1);
+        Assert.Equal(Shop.CalcCategoryScrollX(Category.Neck), Wares.Offset.X);
+        // Whoever pulls it leaves it elsewhere.
+        Shop.OnButton_CategoryBar((int)Category.Skins);
+        Mouse(true, 5, way: -30);
+        var held = Wares.Offset.X;
+        Mouse(true, 10);
+        Mouse(false, 20);
+        Assert.Equal(held, Wares.Offset.X);
+    }
+
+    [Fact]
+    public void A_strip_that_springs_back_is_taken_up_where_it_is()
+    {
+        Open();
+        PointAtStrip();
+        Mouse(true, 5, way: 160);
+        Mouse(false, 2);
+        Mouse(true, 3);
+        var at = Wares.Offset.X;
+        Assert.True(at > 50);
+        Mouse(true, 3, way: 10);
+        Assert.InRange(Wares.Offset.X, at, at + 30);
+    }
+
     [Fact]
     public void The_strip_has_no_gap_in_any_frame_of_a_glide_from_end_to_end()
     {

@@ -22,7 +22,9 @@ public sealed class EasedScroll
     /// <summary>Call it in every frame; true when the strip has moved.</summary>
     public bool Step(ScrollView strip)
     {
-        if (!mAutoScroll_running) return false;
+        // A click only holds the strip on its way; a drag takes it elsewhere.
+        if (strip.IsPressed && Interface.Pointer.IsDragging) Stop();
+        if (!mAutoScroll_running || strip.IsPressed) return false;
         var at = strip.Content!.Offset;
         var step = (mAutoScroll_targetX - at.X) / Parts;
         mAutoScroll_running = MathF.Abs(step) >= LeastStep && mAutoScroll_Timer <= MostSeconds;

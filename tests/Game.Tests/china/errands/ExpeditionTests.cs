@@ -274,6 +274,25 @@ public sealed class ExpeditionTests : MainMenuGame
     }
 
     [Fact]
+    public void The_card_that_keys_choose_stays_in_sight_though_the_row_was_still_gliding()
+    {
+        OpenChart();
+        Seconds(1);
+        Input.Set(Key.MouseLeft, true);
+        for (var x = 1200; x >= 800; x -= 100)
+        {
+            Input.SetPointer(new Vector2(x, 540));
+            Frames(1);
+        }
+        Input.Set(Key.MouseLeft, false);
+        Frames(1);
+        Press(Key.Left);
+        Press(Key.Left);
+        Seconds(2);
+        Assert.True(IsSeen(Interface.Selected!));
+    }
+
+    [Fact]
     public void Keys_go_on_at_the_expedition_that_the_player_was_busy_with()
     {
         foreach (var shark in Sharks.m_basicSharksOrder) Of(shark).playLocked = shark > SharkType.megalodon;
