@@ -235,6 +235,22 @@ public sealed class VehicleTests : FiringRange
     }
 
     [Fact]
+    public void Divers_whose_cage_broke_come_up_beside_their_boat()
+    {
+        Begin(SharkType.tiger);
+        var cage = Launch<SharkCage>("SharkCageBoat", out _);
+        var place = cage.Thing.FindBelow("Man0")!;
+        var divers = new List<AICageDiver>();
+        while (divers.Count < 12) divers.Add(Templates.Make<AICageDiver>("creatures/SharkCageWoman", place.Position)!);
+        divers.ForEach(diver => diver.Init(cage, place));
+        divers.ForEach(static diver => diver.OnCageDestroyed());
+        Seconds(5);
+        var hull = World.Find<Boat>()!.Get<Collider>()!.WorldBounds;
+        Assert.All(divers, diver => Assert.Equal(0, diver.Thing.Position.Y, 0.1f));
+        Assert.All(divers, diver => Assert.InRange(Vector3.Distance(hull.Nearest(diver.Thing.Position), diver.Thing.Position), 1, 8));
+    }
+
+    [Fact]
     public void Divers_in_ice_swing_with_their_cage()
     {
         Begin(SharkType.tiger);

@@ -98,13 +98,12 @@ public abstract class AIAdrift : AIPerson
         m_atSurface = false;
     }
 
-    /// <summary>Or it would come up within a hull.</summary>
+    /// <summary>Below a boat it would come up within the hull.</summary>
     private Vector3 BesideBoats(Vector3 place)
     {
-        var around = new List<Collider>();
-        Physics.Overlap(place, BesideHull, around);
-        if (around.Find(static it => it.Thing.Tag == CheckCrushBoat.BoatTag).OrNone()?.WorldBounds is not { } hull) return place;
-        var away = Util.RandRange(BesideHull, SurfaceSpread);
+        var boat = new Collider[1];
+        if (Physics.Overlap(place, BesideHull, boat, GameLogic.layerBitSolidEnemy) == 0) return place;
+        var (hull, away) = (boat[0].WorldBounds, BesideHull + MathF.Abs(place.X - Thing.Position.X));
         return place.WithX(Thing.Position.X < hull.Centre.X ? hull.Low.X - away : hull.High.X + away);
     }
 
