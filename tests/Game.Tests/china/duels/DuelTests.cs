@@ -48,6 +48,17 @@ public sealed class DuelTests : DuelGame
     }
 
     [Fact]
+    public void Who_is_called_away_before_the_lobby_is_there_does_not_wait_for_it()
+    {
+        Duels.TryOpenPVPMenu();
+        Frames(2);
+        Assert.True(Window.KeepsPicture);
+        MenuManager.Instance.backMain(SharkType.none, false);
+        Seconds(1);
+        Assert.Equal((false, false), (Window.KeepsPicture, BFOAPI.isSpinnerRunning));
+    }
+
+    [Fact]
     public void The_results_show_their_shark_until_the_outcome_is_there()
     {
         FindRival();

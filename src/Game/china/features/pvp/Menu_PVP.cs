@@ -65,6 +65,8 @@ public sealed class Menu_PVP : Menu
     {
         row.OnScrollFinished -= onSharkSelect;
         row.OnHideMenuButtons -= hiddenUI;
+        // It may go while it still waits, and its routine with it.
+        if (Window.KeepsPicture) BFOAPI.isSpinnerRunning = Window.KeepsPicture = false;
     }
 
     // ---- opening
