@@ -133,6 +133,8 @@ public sealed class FloatingTests : HudGame, IDisposable
             var title = Ui.Label(Messages.Thing, "MMM", 200);
             title.Thing.Position = text.Position;
             Messages.KeepClearOfLetters(title);
+            // It has faded by then.
+            text.Get<Group>()!.Opacity = 0;
         });
 
         void Leaps(Action act)

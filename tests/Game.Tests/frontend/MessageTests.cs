@@ -341,17 +341,47 @@ public sealed class MessageTests : HudGame
         var place = Shark.position;
         Messages.ShowMessage(Style.Floating, "words that take a while to read", Colour.White, null, new Vector3(0, 0.01f, 0), place + new Vector3(0, way, 0));
         Frames(1);
-        var (text, leaps) = (Seen()[0], 0);
+        AssertLeapsUnseen(() => Shark.Thing.Teleport(place += new Vector3(0, way * 0.15f, 0)));
+    }
+
+    private void AssertLeapsUnseen(Action beforeFrame)
+    {
+        var (text, leaps) = (Seen().Find(static text => text.Line == null)!, 0);
         for (var frame = 0; frame < 60; frame++)
         {
             var (height, opacity) = (text.Thing.Position.Y, text.Thing.Get<Group>()!.Opacity);
-            Shark.Thing.Teleport(place += new Vector3(0, way * 0.15f, 0));
+            beforeFrame();
             Frames(1);
             if (MathF.Abs(text.Thing.Position.Y - height) < 100) continue;
             leaps++;
             Assert.InRange(opacity, 0, 0.1f);
         }
         Assert.Equal((1, 1f), (leaps, text.Thing.Get<Group>()!.Opacity));
+    }
+
+    /// <summary>Who speaks while it stands there has another place from the beginning.</summary>
+    [Fact]
+    public void Words_at_the_foot_of_the_picture_are_not_seen_to_leap_out_of_the_way_of_a_message()
+    {
+        // The camera comes to rest.
+        Frames(15);
+        Assert.InRange(Speak(), 60, 100);
+        Say(Style.BigInfo, "won");
+        AssertLeapsUnseen(static () => { });
+        Seconds(3);
+        Say(Style.BigInfo, "lost");
+        Assert.InRange(Speak(), 200, 300);
+
+        float Speak()
+        {
+            var camera = GameLogic.gameCamera!.NorvCamera!;
+            Messages.ShowMessage(Style.Floating, "words that take a while to read", Colour.White, null, new Vector3(0, 0.01f, 0),
+                camera.ScreenToWorld(new Vector3(960, 80, camera.WorldToScreen(Shark.position).Z)));
+            Frames(1);
+            var text = Seen().Find(static text => text.Line == null)!;
+            Assert.Equal(1, text.Thing.Get<Group>()!.Opacity);
+            return text.Thing.Position.Y;
+        }
     }
 
     [Fact]

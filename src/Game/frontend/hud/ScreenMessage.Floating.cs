@@ -32,11 +32,19 @@ public sealed partial class ScreenMessage
         preset.m_startPosition = position;
         preset.m_velocity = velocity == Vector3.Zero ? TextPreset.Standstill : velocity;
         (preset.Points, preset.Size) = (0, 1);
-        (preset.Shift, preset.IsWaiting) = (Vector2.Zero, false);
+        preset.IsWaiting = false;
+        BeginAnew(preset);
         LeaveTimeToRead(preset, message);
         preset.Show(MyUtils.GetUpperCase(message)!, color, mat);
         floating.Remove(preset);
         floating.Add(preset);
+    }
+
+    /// <summary>Nobody has seen it at its new place, so it need not fade there to make room.</summary>
+    private static void BeginAnew(TextPreset text)
+    {
+        text.Shift = Vector2.Zero;
+        text.Thing.GetOrAdd<Group>().Opacity = 0;
     }
 
     /// <summary>Takes a text out of the column. What floats up from the sea makes room for it.</summary>
@@ -44,13 +52,14 @@ public sealed partial class ScreenMessage
     {
         standing.Remove(preset);
         (preset.Line, preset.IsWaiting) = (null, false);
+        BeginAnew(preset);
         preset.StandAt(place);
         floating.Add(preset);
     }
 
     private void Detach(TextPreset preset)
     {
-        (preset.m_velocity, preset.Shift) = (default, default);
+        preset.m_velocity = default;
         floating.Remove(preset);
     }
 
@@ -65,7 +74,7 @@ public sealed partial class ScreenMessage
             shown.Size = SizeOf(shown.Points);
             if (Vector2.Distance(shown.WorldToLocalPoint(position).XY(), shown.Thing.LocalPosition.XY() - shown.Shift) < Near) return;
             shown.m_startPosition = position - shown.m_velocity * shown.LifeTime;
-            shown.Shift = Vector2.Zero;
+            BeginAnew(shown);
             shown.Thing.MarkTeleported();
             return;
         }

@@ -141,7 +141,7 @@ public sealed partial class ScreenMessage
         var free = canRise && (!canSink || above - inside.Y <= inside.Y - below) ? above : below;
         var isFar = MathF.Abs(free - inside.Y) > Leap;
         // Nobody can follow words that leap over the shark. They fade where they are, unless it makes room for them, and appear over there.
-        if (!isFar || text.Shift == Vector2.Zero || Fade(text.Thing, 0) < Unseen)
+        if (!isFar || Fade(text.Thing, 0) < Unseen)
         {
             inside.Y = free;
             if (isFar) text.Thing.MarkTeleported();
