@@ -202,6 +202,7 @@ public sealed class EquipPanelTests : ShopGame
         Mouse(true, 3);
         var at = Wares.Offset.X;
         Assert.True(at > 50);
+        Assert.Equal(Shop.CalcFirstCategory(), Shop.CurrentCategory);
         Mouse(true, 3, way: 10);
         Assert.InRange(Wares.Offset.X, at, at + 30);
     }

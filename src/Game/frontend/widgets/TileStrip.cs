@@ -36,7 +36,7 @@ public sealed partial class TileStrip<TTile> where TTile : Component
 
     private Area Content => window.Content!;
     private float ViewportWidth => window.Get<Area>()!.Width;
-    private float Scrolled => MathF.Abs(Content.Offset.X);
+    private float Scrolled => -Content.Offset.X;
     private float EndX => MathF.Min(0, ViewportWidth - Content.Width);
 
     /// <param name="fill">Shows the entry with this number on a tile.</param>
