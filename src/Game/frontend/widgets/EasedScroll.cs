@@ -22,9 +22,13 @@ public sealed class EasedScroll
     /// <summary>Call it in every frame; true when the strip has moved.</summary>
     public bool Step(ScrollView strip)
     {
-        // A click only holds the strip on its way; a drag takes it elsewhere.
-        if (strip.IsPressed && Interface.Pointer.IsDragging) Stop();
-        if (!mAutoScroll_running || strip.IsPressed) return false;
+        if (!mAutoScroll_running) return false;
+        if (strip.IsPressed)
+        {
+            // A click only holds the strip on its way; a drag takes it elsewhere.
+            mAutoScroll_running = !Interface.Pointer.IsDragging;
+            return false;
+        }
         var at = strip.Content!.Offset;
         var step = (mAutoScroll_targetX - at.X) / Parts;
         mAutoScroll_running = MathF.Abs(step) >= LeastStep && mAutoScroll_Timer <= MostSeconds;
