@@ -51,6 +51,11 @@ public sealed class WindowShapeTests : FreshGame
             Assert.False(Raylib.IsWindowState(ConfigFlags.TopmostWindow), "It hides the program to which the player goes");
             Window.ToggleFullscreen();
             Assert.True(ComesWithin(10_000, () => !Window.IsFullscreen && Window.Size == size));
+            Raylib.MaximizeWindow();
+            Window.ToggleFullscreen();
+            Assert.False(Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) && Raylib.IsWindowMaximized(), "Windows shows its bar beside it");
+            Window.ToggleFullscreen();
+            Assert.True(Raylib.IsWindowMaximized());
         }
         finally { Window.Close(); }
     }
